@@ -1,0 +1,9 @@
+using Xunit;
+
+namespace Pelvora.Tests;
+
+public class SmokeTests
+{
+    [Fact]
+    public void Runs() => Assert.Equal(0, Program.Main([]));
+}
