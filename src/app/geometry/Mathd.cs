@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+
+namespace Pelvora.GeometryKernel;
+
+/// <summary>Scalar helpers in decimal arithmetic.</summary>
+public static partial class Mathd
+{
+    // Floor-plan algorithms measure the same few distances over and over.
+    private static readonly ConcurrentDictionary<decimal, decimal> lut_Sqrt = new();
+
+    /// <summary>The square root to 15 significant digits; a negative value overflows.</summary>
+    public static decimal Sqrt(decimal value) => lut_Sqrt.GetOrAdd(value, RootOf);
+
+    public static decimal Clamp(decimal value, decimal min, decimal max) =>
+        value < min ? min : value > max ? max : value;
+
+    public static decimal Clamp01(decimal value) => Clamp(value, 0.0m, 1m);
+
+    public static decimal Max(decimal val1, decimal val2) => val1 >= val2 ? val1 : val2;
+
+    public static decimal Min(decimal val1, decimal val2) => val1 <= val2 ? val1 : val2;
+
+    public static decimal Max(params IReadOnlyList<decimal> vals)
+    {
+        var max = vals[0];
+        foreach (var val in vals)
+            max = Max(max, val);
+        return max;
+    }
+
+    public static decimal Min(params IReadOnlyList<decimal> vals)
+    {
+        var min = vals[0];
+        foreach (var val in vals)
+            min = Min(min, val);
+        return min;
+    }
+
+    public static decimal Abs(decimal v) => v < 0 ? -v : v;
+
+    internal static decimal RootOf(decimal value) => (decimal)Math.Sqrt((double)value);
+}
