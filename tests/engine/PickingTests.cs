@@ -1,0 +1,55 @@
+using System.Numerics;
+using Pelvora.Engine;
+using Xunit;
+
+namespace Pelvora.Tests.Engine;
+
+public class PickingTests
+{
+    private readonly World m_world = new();
+
+    [Fact]
+    public void TheNearestHitCountsAndLayersCanBeLeftOut()
+    {
+        var near = Box("Near", new(0, 0, 10), layer: 3);
+        var far = Box("Far", new(0, 0, 20), layer: 0);
+        var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
+
+        var hit = Picking.Nearest(m_world, ray);
+        Assert.Same(near, hit?.Object);
+        Assert.Equal(9, hit!.Distance, 0.001f);
+        Near.Equal(-Vector3.UnitZ, hit.Normal);
+
+        Assert.Same(far, Picking.Nearest(m_world, ray, layerMask: ~Picking.Mask(3))?.Object);
+        Assert.Null(Picking.Nearest(m_world, ray, maxDistance: 8));
+        near.IsActive = false;
+        Assert.Same(far, Picking.Nearest(m_world, ray)?.Object);
+    }
+
+    [Fact]
+    public void AMeshIsHitThroughTurnAndScaleOnItsOutsideOnly()
+    {
+        var parent = new SceneObject("Parent", m_world) { LocalPosition = new(0, 0, 10), LocalScale = new(2, 4, 2), LocalEulerAngles = new(0, 180, 0) };
+        var collider = new SceneObject("Plate", parent).Add<MeshCollider>();
+        collider.Mesh = new Mesh
+        {
+            // Seen from ahead of it; the parent turns that side to the origin.
+            Vertices = [new(-1, 0, 0), new(1, 0, 0), new(0, 1, 0)],
+            Triangles = [0, 1, 2],
+        };
+
+        var hit = Picking.Nearest(m_world, new Ray(new(0, 3.9f, 0), Vector3.UnitZ));
+        Assert.NotNull(hit);
+        Near.Equal(new(0, 3.9f, 10), hit.Point);
+        Near.Equal(-Vector3.UnitZ, hit.Normal);
+        Assert.Null(Picking.Nearest(m_world, new Ray(new(0, 4.1f, 0), Vector3.UnitZ)));
+        Assert.Null(Picking.Nearest(m_world, new Ray(new(0, 1, 20), -Vector3.UnitZ)));
+    }
+
+    private SceneObject Box(string name, Vector3 place, int layer)
+    {
+        var box = new SceneObject(name, m_world) { LocalPosition = place, Layer = layer };
+        box.Add<BoxCollider>().Size = new(2);
+        return box;
+    }
+}
