@@ -1,0 +1,18 @@
+namespace Pelvora.Storage;
+
+/// <summary>The rows below a house, from which the records build themselves; an empty list when there are none.</summary>
+public sealed partial class DbManager
+{
+    public IReadOnlyList<DbRow> LoadGeschosse(Guid pHausUUID, string orderField) => LoadChildren("Geschoss", "Haus_UUID", pHausUUID, orderField);
+
+    public IReadOnlyList<DbRow> LoadDach(Guid pHausUUID) => LoadDbByForeignKey("Dach", "Haus_UUID", pHausUUID);
+
+    public IReadOnlyList<DbRow> LoadWaende(Guid pGeschossUUID) => LoadDbByForeignKey("Wand", "Geschoss_UUID", pGeschossUUID);
+
+    public IReadOnlyList<DbRow> LoadFenster(Guid pWandUUID, string orderField) => LoadChildren("Fenster", "Wand_UUID", pWandUUID, orderField);
+
+    public IReadOnlyList<DbRow> LoadRaeume(Guid pGeschossUUID, string orderField) => LoadChildren("Raum", "Geschoss_UUID", pGeschossUUID, orderField);
+
+    private IReadOnlyList<DbRow> LoadChildren(string table, string foreignField, Guid parent, string orderField) =>
+        SelectTableASC(dbCRUD.Children(table, foreignField, parent), orderField)?.Rows ?? [];
+}

@@ -1,0 +1,99 @@
+using Pelvora.Core;
+
+namespace Pelvora.Storage;
+
+/// <summary>
+/// The write of one property: its column, the row's edit stamp and that of the open project, on the disk when the call
+/// returns. Nothing is written while a record loads itself (pInitDBValues). A refused write is an exception.
+/// </summary>
+public sealed partial class DbManager
+{
+    public void Save2DB(string pField, string? pValue, string pTableName, Guid pUUID, bool pInitDBValues)
+    {
+        if (!pInitDBValues)
+            Save2DB(pField, pValue, pTableName, pUUID);
+    }
+
+    public void Save2DB(string pField, bool pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, StoredValue.Format(pValue), pTableName, pUUID, pInitDBValues);
+
+    /// <summary>Also for enumerations, by their number.</summary>
+    public void Save2DB(string pField, int pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, StoredValue.Format(pValue), pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, float pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, StoredValue.Format(pValue), pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, double pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, StoredValue.Format(pValue), pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, Guid pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, StoredValue.Format(pValue), pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, DateTime? pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, pValue is { } date ? GetDateTimeSQLite(date) : "", pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, byte[]? pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        SaveBlob2DB(pField, pValue, pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, SerializableDecimal pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, pValue.ToDBNumberFormatString(), pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, SerializableGuid pValue, string pTableName, Guid pUUID, bool pInitDBValues) =>
+        Save2DB(pField, pValue.ToString(), pTableName, pUUID, pInitDBValues);
+
+    public void Save2DB(string pField, string? pValue, string pTableName, Guid pUUID) =>
+        Save(TextRequest(pField, pValue, pTableName, pUUID), true, "Save2DB");
+
+    public void SaveBlob2DB(string pField, byte[]? blob, string pTableName, Guid pUUID, bool pInitDBValues)
+    {
+        if (!pInitDBValues)
+            Save(BlobRequest(pField, blob, pTableName, pUUID), true, "SaveBlob2DB");
+    }
+
+    /// <summary>Leaves the edit stamps of the row and of the project alone.</summary>
+    public void Save2DBWithoutEdit(string pField, string? pValue, string pTableName, Guid pUUID, bool pInitDBValues)
+    {
+        if (!pInitDBValues)
+            Save(TextRequest(pField, pValue, pTableName, pUUID), false, "Save2DBWithoutEdit");
+    }
+
+    /// <summary>Leaves the edit stamps of the row and of the project alone.</summary>
+    public void SaveBlob2DBWithoutEdit(string pField, byte[]? blob, string pTableName, Guid pUUID, bool pInitDBValues)
+    {
+        if (!pInitDBValues)
+            Save(BlobRequest(pField, blob, pTableName, pUUID), false, "SaveBlob2DBWithoutEdit");
+    }
+
+    private static dbCRUD TextRequest(string column, string? value, string table, Guid uuid) =>
+        new() { TableName = table, UUID = StoredValue.Format(uuid), Keys = [column], Values = [value] };
+
+    private static dbCRUD BlobRequest(string column, byte[]? value, string table, Guid uuid) =>
+        new() { TableName = table, UUID = StoredValue.Format(uuid), BlobKeys = [column], BlobValues = [value] };
+
+    private void Save(dbCRUD request, bool isEdit, string operation)
+    {
+        var project = isEdit ? EditedProject() : Guid.Empty;
+        if (project == Guid.Empty)
+        {
+            Update(request, isEdit, operation);
+            return;
+        }
+
+        // Both rows with one write to the disk.
+        using var transaction = m_transactionCounter == 0 ? OpenTransaction() : null;
+        Update(request, isEdit, operation);
+        Update(TextRequest("StampEdit", GetDateTimeSQLite(), "Projekt", project), false, "Save2DBWithoutEdit");
+        transaction?.Commit();
+    }
+
+    private void Update(dbCRUD request, bool isEdit, string operation)
+    {
+        if (UpdateObject(request, isEdit))
+            return;
+
+        var failure = $"Warnung - {request.TableName}-{operation}: Der Datensatz konnte nicht upgedated werden!";
+        StorageLog.Error(failure);
+        throw new SqliteException(failure);
+    }
+}

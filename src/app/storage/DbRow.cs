@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Pelvora.Storage;
+
+/// <summary>
+/// One row: cells by column name. A column the row lacks reads as an empty cell. The typed readers never throw:
+/// an unreadable cell is logged and gives the default, so that the rest of the row can still be used.
+/// </summary>
+public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
+{
+    private readonly Dictionary<string, object?> m_cells = [];
+
+    /// <summary>An int (long beyond its range), a double, a text, a byte array, or null for an empty cell.</summary>
+    public object? this[string column]
+    {
+        get => m_cells.GetValueOrDefault(column);
+        set => m_cells[column] = value;
+    }
+
+    public int Count => m_cells.Count;
+
+    public bool Contains(string column) => m_cells.ContainsKey(column);
+
+    /// <summary>The cell as its stored text, numbers with a point; null for an empty cell or a picture.</summary>
+    public string? GetText(string column) => this[column] switch
+    {
+        byte[] => null,
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        var cell => (string?)cell,
+    };
+
+    public bool GetBool(string column) => DbManager.Instance.GetSQLiteBoolValue(GetText(column));
+
+    public int GetInt(string column) => Read<int>(column, StoredValue.TryParse);
+
+    public float GetFloat(string column) => (float)GetDouble(column);
+
+    public double GetDouble(string column) => Read<double>(column, StoredValue.TryParse);
+
+    public decimal GetDecimal(string column) => Read<decimal>(column, StoredValue.TryParse);
+
+    public Guid GetGuid(string column) => Read<Guid>(column, Guid.TryParse);
+
+    /// <summary>For stamps and every other date that may be missing.</summary>
+    public DateTime? GetDate(string column) =>
+        string.IsNullOrEmpty(GetText(column)) ? null : Read<DateTime>(column, StoredValue.TryParse) is var date && date != default ? date : null;
+
+    public byte[]? GetBlob(string column) => this[column] as byte[];
+
+    public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() => m_cells.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private delegate bool Parser<T>(string text, out T value);
+
+    private T Read<T>(string column, Parser<T> parse)
+        where T : struct
+    {
+        var text = GetText(column);
+        if (string.IsNullOrEmpty(text))
+            return default;
+
+        if (parse(text, out var value))
+            return value;
+
+        StorageLog.Warning($"Unlesbarer Wert in Spalte {column} ({GetText("UUID")}): Standardwert verwendet");
+        return default;
+    }
+}

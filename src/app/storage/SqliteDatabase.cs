@@ -1,0 +1,155 @@
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Pelvora.Storage;
+
+/// <summary>
+/// The one handle on the project database file. Values reach a statement through its "?" parameters, always as text or
+/// bytes; the declared column types make numbers of them. Every failure is a <see cref="SqliteException"/>.
+/// </summary>
+public sealed class SqliteDatabase
+{
+    private readonly SqliteConnection m_Connection;
+
+    public SqliteDatabase(string path)
+    {
+        DatabasePath = path;
+        // A pooled connection would keep the file open after Close.
+        m_Connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+    }
+
+    public string DatabasePath { get; }
+
+    public bool IsConnectionOpen { get; private set; }
+
+    /// <summary>Opens the file for each statement and closes it afterwards.</summary>
+    public bool AutoOpenCloseOnEveryTransaction { get; set; }
+
+    public void Open()
+    {
+        if (IsConnectionOpen)
+            throw new SqliteException("There is already an open connection");
+
+        try
+        {
+            m_Connection.Open();
+        }
+        catch (Microsoft.Data.Sqlite.SqliteException ex)
+        {
+            throw new SqliteException($"Could not open database file: {DatabasePath} ({ex.Message})");
+        }
+
+        IsConnectionOpen = true;
+    }
+
+    public bool Close()
+    {
+        try
+        {
+            m_Connection.Close();
+            IsConnectionOpen = false;
+            return true;
+        }
+        catch (Microsoft.Data.Sqlite.SqliteException ex)
+        {
+            StorageLog.Error("Fehler in CloseDB: " + ex.Message);
+            return false;
+        }
+    }
+
+    public void ExecuteNonQuery(string query) => ExecuteNonQueryWithBind(query, [], []);
+
+    /// <summary>The texts fill the first parameters of the statement, the BLOBs the following ones.</summary>
+    public void ExecuteNonQueryWithBind(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues) =>
+        Run(query, values, blobValues, statement =>
+        {
+            var code = raw.sqlite3_step(statement);
+            if (code != raw.SQLITE_DONE)
+                throw Error(code);
+
+            return true;
+        });
+
+    public DbResult ExecuteQuery(string query, params IReadOnlyList<string?> values) =>
+        Run(query, values, [], statement =>
+        {
+            var columns = new string[raw.sqlite3_column_count(statement)];
+            for (var i = 0; i < columns.Length; i++)
+                columns[i] = raw.sqlite3_column_name(statement, i).utf8_to_string();
+
+            var rows = new List<DbRow>();
+            int code;
+            while ((code = raw.sqlite3_step(statement)) == raw.SQLITE_ROW)
+            {
+                var row = new DbRow();
+                for (var i = 0; i < columns.Length; i++)
+                    row[columns[i]] = ReadCell(statement, i);
+                rows.Add(row);
+            }
+
+            return code == raw.SQLITE_DONE ? new DbResult(columns, rows) : throw Error(code);
+        });
+
+    private static object? ReadCell(sqlite3_stmt statement, int column) => raw.sqlite3_column_type(statement, column) switch
+    {
+        raw.SQLITE_INTEGER => raw.sqlite3_column_int64(statement, column) is var number && number == (int)number ? (int)number : number,
+        raw.SQLITE_FLOAT => raw.sqlite3_column_double(statement, column),
+        raw.SQLITE_TEXT => raw.sqlite3_column_text(statement, column).utf8_to_string(),
+        raw.SQLITE_BLOB => raw.sqlite3_column_blob(statement, column).ToArray(),
+        _ => null,
+    };
+
+    private T Run<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
+    {
+        if (!IsConnectionOpen)
+            Open();
+
+        try
+        {
+            var code = raw.sqlite3_prepare_v2(m_Connection.Handle!, query, out var statement);
+            using (statement)
+            {
+                if (code != raw.SQLITE_OK)
+                    throw Error(code);
+                if (statement is null || statement.IsInvalid)
+                    throw new SqliteException("The statement is empty.");
+
+                Bind(statement, values, blobValues);
+                return work(statement);
+            }
+        }
+        finally
+        {
+            if (AutoOpenCloseOnEveryTransaction)
+                Close();
+        }
+    }
+
+    private void Bind(sqlite3_stmt statement, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues)
+    {
+        if (raw.sqlite3_bind_parameter_count(statement) != values.Count + blobValues.Count)
+            throw new SqliteException("The statement has another number of parameters than there are values.");
+
+        var index = 0;
+        foreach (var value in values)
+        {
+            index++;
+            Check(value is null ? raw.sqlite3_bind_null(statement, index) : raw.sqlite3_bind_text(statement, index, value));
+        }
+
+        foreach (var value in blobValues)
+        {
+            index++;
+            Check(value is null ? raw.sqlite3_bind_null(statement, index) : raw.sqlite3_bind_blob(statement, index, value));
+        }
+    }
+
+    private void Check(int code)
+    {
+        if (code != raw.SQLITE_OK)
+            throw Error(code);
+    }
+
+    private SqliteException Error(int code) =>
+        new(code == raw.SQLITE_ROW ? "The statement returns rows." : raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string());
+}
