@@ -1,0 +1,25 @@
+using Avalonia.Controls;
+using Pelvora.Engine;
+using Pelvora.Ui;
+
+namespace Pelvora;
+
+/// <summary>The one window: the 3D view behind, the scaled canvas of all controls before it.</summary>
+public sealed partial class MainWindow : Window
+{
+    private readonly ClockPump m_pump;
+
+    public MainWindow()
+    {
+        InitializeComponent();
+        GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
+        m_pump = new ClockPump(this, FrameClock.Main);
+    }
+
+    protected override void OnClosed(EventArgs e)
+    {
+        m_pump.Dispose();
+        Scaler.Release();
+        base.OnClosed(e);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Pelvora.Core;
+
+/// <summary>Where the program keeps its files: database, settings, logs and PDF files.</summary>
+public static class AppFolders
+{
+    /// <summary>The user's own folder, or the one given with <c>--data</c>.</summary>
+    public static string Data { get; private set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pelvora");
+
+    public static string Pdf => Path.Combine(Data, "PDF");
+
+    /// <summary>Chooses the folder and makes it, readable by the user alone. What cannot be made is noticed by its first user.</summary>
+    public static void Use(string? folder)
+    {
+        if (folder is not null)
+            Data = Path.GetFullPath(folder);
+        if (Directory.Exists(Data))
+            return;
+
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                Directory.CreateDirectory(Data);
+            else
+                Directory.CreateDirectory(Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Pelvora: the data folder {Data} cannot be made: {ex.Message}");
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using System.Text;
+using Pelvora.Core;
+
+namespace Pelvora.KVARONativeLib;
+
+/// <summary>
+/// The file log: one line a call, one file a day, the ten newest kept. It never throws and holds no file open.
+/// No password, credential, name or address goes into it.
+/// </summary>
+public sealed class Logger
+{
+    private const int KeptFiles = 10;
+    private const string LogFiles = "Log-*.txt";
+
+    private readonly string m_folder;
+    private readonly Lock m_writing = new();
+
+    public Logger(string folder)
+    {
+        m_folder = folder;
+        var date = DateTime.Now.ToString("ddMMyyyy", CultureInfo.InvariantCulture);
+        Info_Errors = new FileInfo(Path.Combine(folder, "Log-" + date + ".txt"));
+        Info_Actions = new FileInfo(Path.Combine(folder, "Log-a-" + date + ".txt"));
+    }
+
+    public static Logger Instance { get; } = new(AppFolders.Data);
+
+    public FileInfo Info_Errors { get; }
+
+    public FileInfo Info_Actions { get; }
+
+    /// <summary>Writes the values to the debug console, never to a file.</summary>
+    public static void Debug(params object?[] values) => System.Diagnostics.Debug.WriteLine(string.Join("; ", values));
+
+    public void Log_Error(string text) => Append(Info_Errors, text);
+
+    public void Log(string text) => Log_Error(text);
+
+    public void LogUI(string text) => Log_Error(text);
+
+    public void LogUI(string text, EnumClasses.StatusType type) => Log_Error(text);
+
+    public void Log_Actions(string text) => Append(Info_Actions, text);
+
+    public string GetLog()
+    {
+        var text = Read(Info_Errors.FullName);
+        return text.Length > 0 ? text : "--- keine Einträge vorhanden ---";
+    }
+
+    public string GetLogsForMail()
+    {
+        var files = NewestFirst();
+        if (files.Count == 0)
+            return "\r\n--- keine Logfiles vorhanden ---";
+
+        var mail = new StringBuilder();
+        foreach (var file in files)
+            mail.Append("\r\n").Append(file.Name).Append(":\r\n\r\n").Append(Read(file.FullName));
+        return mail.ToString();
+    }
+
+    public void DeleteLogFiles() => Delete(NewestFirst());
+
+    /// <summary>At the end of the run: the ten newest files stay.</summary>
+    public void Destroy() => Delete(NewestFirst().Skip(KeptFiles));
+
+    private static void Delete(IEnumerable<FileInfo> files)
+    {
+        foreach (var file in files)
+        {
+            try
+            {
+                file.Delete();
+            }
+            catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+            {
+                Debug("Log file not deleted", file.Name, ex.Message);
+            }
+        }
+    }
+
+    private static string Read(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllText(path) : "";
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            return ex.Message;
+        }
+    }
+
+    private void Append(FileInfo file, string text)
+    {
+        var line = "[" + DateTime.Now.ToString("dd-MM-yyyy HH:mm:ss", CultureInfo.InvariantCulture) + "]: " + text + Environment.NewLine;
+        try
+        {
+            lock (m_writing)
+                File.AppendAllText(file.FullName, line);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            // A full disk or a read-only folder: the line can still be seen by who started the program.
+            Console.Error.Write(line);
+        }
+    }
+
+    private List<FileInfo> NewestFirst()
+    {
+        try
+        {
+            return [.. new DirectoryInfo(m_folder).GetFiles(LogFiles).OrderByDescending(file => file.CreationTimeUtc)];
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+}

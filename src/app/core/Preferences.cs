@@ -1,0 +1,67 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Pelvora.KVARONativeLib;
+
+namespace Pelvora.Core;
+
+/// <summary>Small values by key, in one file that is replaced as a whole.</summary>
+public sealed class Preferences
+{
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+
+    private readonly string m_file;
+    private readonly JsonObject m_values;
+
+    public Preferences(string file)
+    {
+        m_file = file;
+        m_values = Read(file);
+    }
+
+    public bool Has(string key) => m_values.ContainsKey(key);
+
+    public int? GetNumber(string key) => m_values[key] is JsonValue value && value.TryGetValue(out int number) ? number : null;
+
+    public string? GetText(string key) => m_values[key] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+
+    public void Set(string key, int value) => m_values[key] = value;
+
+    public void Set(string key, string value) => m_values[key] = value;
+
+    public void Remove(string key) => m_values.Remove(key);
+
+    /// <summary>Writes the file. A crash leaves the old one or the new one, never half of one.</summary>
+    public void Flush()
+    {
+        var fresh = m_file + ".new";
+        try
+        {
+            using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(JsonSerializer.SerializeToUtf8Bytes(m_values, Readable));
+                stream.Flush(flushToDisk: true);
+            }
+
+            File.Move(fresh, m_file, overwrite: true);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            Logger.Instance.Log_Error("Fehler in Preferences-Flush: " + ex.Message);
+        }
+    }
+
+    private static JsonObject Read(string file)
+    {
+        try
+        {
+            if (File.Exists(file) && JsonNode.Parse(File.ReadAllBytes(file)) is JsonObject values)
+                return values;
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Logger.Instance.Log_Error("Fehler in Preferences-Read: " + ex.Message);
+        }
+
+        return [];
+    }
+}

@@ -1,9 +1,0 @@
-using Xunit;
-
-namespace Pelvora.Tests;
-
-public class SmokeTests
-{
-    [Fact]
-    public void Runs() => Assert.Equal(0, Program.Main([]));
-}

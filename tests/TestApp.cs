@@ -1,0 +1,22 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Avalonia;
+using Avalonia.Headless;
+using Pelvora.Tests;
+
+[assembly: AvaloniaTestApplication(typeof(TestApp))]
+
+namespace Pelvora.Tests;
+
+/// <summary>The program's own application without a screen, with real text and drawing.</summary>
+public static class TestApp
+{
+    public static AppBuilder BuildAvaloniaApp() => AppBuilder.Configure<App>()
+        .UseSkia()
+        .WithInterFont()
+        .UseHeadless(new AvaloniaHeadlessPlatformOptions { UseHeadlessDrawing = false });
+
+    [ModuleInitializer]
+    internal static void UseTheProgramsCulture() =>
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+}
