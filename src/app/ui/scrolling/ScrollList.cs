@@ -1,0 +1,143 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
+using Avalonia.Input;
+using Avalonia.Interactivity;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// A vertical list that comes to rest on a whole item, which is then selected. Fingers and the mouse drag it; a tap, the
+/// mouse wheel and the arrow keys choose an item. With the class <c>wheel</c> the selected item stands in the middle.
+/// </summary>
+public partial class ScrollList : ListBox
+{
+    public static readonly StyledProperty<double> ItemHeightProperty =
+        AvaloniaProperty.Register<ScrollList, double>(nameof(ItemHeight), 40);
+
+    private const double SlowestCoasting = 50;
+
+    private ScrollViewer? m_scroll;
+    private ScrollSettling? m_settling;
+    private bool m_moved;
+
+    public ScrollList()
+    {
+        AutoScrollToSelectedItem = false;
+        SelectionChanged += OnSelectionChanged;
+        AddHandler(ScrollGestureEvent, OnScrollGesture, RoutingStrategies.Bubble, true);
+        AddHandler(ScrollGestureEndedEvent, (_, _) => SettleSlowly(), RoutingStrategies.Bubble, true);
+        AddHandler(PointerWheelChangedEvent, OnWheel, RoutingStrategies.Tunnel);
+        AddMouseDrag();
+    }
+
+    /// <summary>Another item is selected; while the list is moved, not before it has come to rest.</summary>
+    public event Action<int>? OnIndexChanged;
+
+    public double ItemHeight
+    {
+        get => GetValue(ItemHeightProperty);
+        set => SetValue(ItemHeightProperty, value);
+    }
+
+    /// <summary>-1 is none. Asking for it lets a moving list settle at once.</summary>
+    public new int SelectedIndex
+    {
+        get
+        {
+            Settle();
+            return base.SelectedIndex;
+        }
+        set => SelectIndex(value);
+    }
+
+    protected override Type StyleKeyOverride => typeof(ListBox);
+
+    private int NearestIndex =>
+        Math.Clamp((int)Math.Round(m_scroll!.Offset.Y / ItemHeight, MidpointRounding.ToEven), 0, ItemCount - 1);
+
+    /// <summary>Stands on the item at once. An index outside the list changes nothing.</summary>
+    public void SelectIndex(int index)
+    {
+        if (index < 0 || index >= ItemCount)
+            return;
+        base.SelectedIndex = index;
+        Align();
+    }
+
+    /// <summary>Ends a movement on the nearest item.</summary>
+    public void Settle()
+    {
+        if (m_moved && ItemCount > 0)
+            SelectIndex(NearestIndex);
+    }
+
+    protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
+    {
+        base.OnApplyTemplate(e);
+        m_scroll = e.NameScope.Get<ScrollViewer>("PART_ScrollViewer");
+        m_scroll.VerticalSnapPointsType = SnapPointsType.None;
+        m_scroll.ScrollChanged += OnScrollChanged;
+        _ = new ScrollVelocityLimiter(m_scroll, SlowestCoasting);
+        m_settling = new ScrollSettling(m_scroll);
+        m_settling.OnFinished += Settle;
+    }
+
+    private void OnSelectionChanged(object? sender, SelectionChangedEventArgs e)
+    {
+        Align();
+        if (base.SelectedIndex >= 0)
+            OnIndexChanged?.Invoke(base.SelectedIndex);
+    }
+
+    // The first layout, other items or another height: the selected item keeps its place.
+    private void OnScrollChanged(object? sender, ScrollChangedEventArgs e)
+    {
+        if (!m_moved && (e.ExtentDelta != default || e.ViewportDelta != default))
+            Align();
+    }
+
+    private void Align()
+    {
+        m_settling?.Remove();
+        m_moved = false;
+        if (m_scroll is not null && base.SelectedIndex >= 0)
+            m_scroll.Offset = m_scroll.Offset.WithY(base.SelectedIndex * ItemHeight);
+    }
+
+    private void OnScrollGesture(object? sender, ScrollGestureEventArgs e)
+    {
+        m_settling?.Remove();
+        m_moved = true;
+    }
+
+    private void OnWheel(object? sender, PointerWheelEventArgs e)
+    {
+        SelectIndex(SelectedIndex - Math.Sign(e.Delta.Y));
+        e.Handled = true;
+    }
+
+    private void SettleSlowly()
+    {
+        if (m_moved && ItemCount > 0)
+            m_settling?.Initialize(NearestIndex * ItemHeight);
+    }
+
+    /// <summary>The last bit to the item, one unit in each fixed step.</summary>
+    private sealed class ScrollSettling(ScrollViewer scroll) : StepChange(scroll)
+    {
+        public event Action? OnFinished
+        {
+            add => Arrived += value;
+            remove => Arrived -= value;
+        }
+
+        protected override double Value
+        {
+            get => scroll.Offset.Y;
+            set => scroll.Offset = scroll.Offset.WithY(value);
+        }
+
+        public void Initialize(double target) => Begin(target, 1);
+    }
+}
