@@ -1,9 +1,10 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Pelvora.GeometryKernel;
 
 /// <summary>Scalar helpers in decimal arithmetic.</summary>
-public static partial class Mathd
+public static class Mathd
 {
     // Floor-plan algorithms measure the same few distances over and over.
     private static readonly ConcurrentDictionary<decimal, decimal> lut_Sqrt = new();
@@ -38,5 +39,22 @@ public static partial class Mathd
 
     public static decimal Abs(decimal v) => v < 0 ? -v : v;
 
+    /// <summary>Whether the point lies on the segment from a to b, its ends included.</summary>
+    /// <param name="e">Up to this difference a segment counts as parallel to an axis; then the point must match exactly.</param>
+    public static bool PointOnLine(Vector3d punkt, Vector3d a, Vector3d b, decimal e)
+    {
+        if (a.y != b.y || b.y != punkt.y)
+            Debug.WriteLine("linien bzw. punkt nicht auf einer ebene");
+        else if (Abs(a.x - b.x) < e)
+            return punkt.x == a.x && IsBetween(punkt.z, a.z, b.z);
+        else if (Abs(a.z - b.z) < e)
+            return punkt.z == a.z && IsBetween(punkt.x, a.x, b.x);
+
+        return MathHelper.IsPointOnEdge(punkt, a, b, MathHelper.EdgeTolerance);
+    }
+
     internal static decimal RootOf(decimal value) => (decimal)Math.Sqrt((double)value);
+
+    private static bool IsBetween(decimal value, decimal end, decimal otherEnd) =>
+        (end <= value && value <= otherEnd) || (otherEnd <= value && value <= end);
 }
