@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Runtime.CompilerServices;
 using Avalonia;
 using Avalonia.Headless;
+using Pelvora.Core;
 using Pelvora.Tests;
 
 [assembly: AvaloniaTestApplication(typeof(TestApp))]
@@ -19,4 +20,13 @@ public static class TestApp
     [ModuleInitializer]
     internal static void UseTheProgramsCulture() =>
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+
+    /// <summary>Settings and logs of the tests must not reach those of the person who runs them.</summary>
+    [ModuleInitializer]
+    internal static void UseAFolderOfItsOwn()
+    {
+        var folder = Directory.CreateTempSubdirectory("pelvora-tests");
+        AppFolders.Use(folder.FullName);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete(true);
+    }
 }

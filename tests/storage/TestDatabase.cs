@@ -1,21 +1,45 @@
+using System.Globalization;
 using Pelvora.Storage;
 using Xunit;
 
 namespace Pelvora.Tests.Storage;
 
-/// <summary>A fresh project database in a folder of its own, removed with it.</summary>
+/// <summary>A project database in a folder of its own, removed with it. Without content it is an empty one.</summary>
 public sealed class TestDatabase : IDisposable
 {
-    public TestDatabase()
+    public TestDatabase(Func<Stream?>? packaged = null)
+    {
+        Manager.PackagedDatabase = packaged ?? (() => null);
+        Open();
+    }
+
+    public static DbManager Manager => DbManager.Instance;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("pelvora").FullName;
+
+    public string FilePath => Path.Combine(Folder, "Xm.sdb");
+
+    /// <summary>As the program does at its start.</summary>
+    public void Open()
     {
         Assert.True(Manager.InitDBConnection(Folder));
         Assert.True(Manager.CreateTables());
         Assert.True(Manager.UpdateDB());
     }
 
-    public static DbManager Manager => DbManager.Instance;
+    public static int Count(string query) => Manager.SqliteConnection.ExecuteQuery(query).Rows[0].Single().Value is int number ? number : -1;
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("pelvora").FullName;
+    public static void Execute(string statement) => Manager.SqliteConnection.ExecuteNonQuery(statement);
+
+    /// <summary>Every cell of every table, to compare whole files.</summary>
+    public static string Dump()
+    {
+        var tables = Manager.SqliteConnection.ExecuteQuery(
+            "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%' ORDER BY name").Rows;
+        var lines = tables.SelectMany(table => Manager.SqliteConnection.ExecuteQuery($"SELECT * FROM {table.GetText("name")} ORDER BY ID").Rows
+            .Select(row => table.GetText("name") + ": " + string.Join("; ", row.Select(cell => cell.Key + "=" + Text(cell.Value)))));
+        return string.Join("\n", lines);
+    }
 
     public void Dispose()
     {
@@ -23,4 +47,7 @@ public sealed class TestDatabase : IDisposable
         Manager.Close();
         Directory.Delete(Folder, true);
     }
+
+    private static string? Text(object? cell) =>
+        cell is byte[] bytes ? Convert.ToHexString(bytes) : Convert.ToString(cell, CultureInfo.InvariantCulture);
 }

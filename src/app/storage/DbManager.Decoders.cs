@@ -1,3 +1,5 @@
+using Pelvora.KVARONativeLib;
+
 namespace Pelvora.Storage;
 
 /// <summary>Reads stored texts back. Numbers, and dates that may be missing, are read straight from a <see cref="DbRow"/>.</summary>
@@ -23,7 +25,7 @@ public sealed partial class DbManager
             return Guid.Empty;
 
         if (!Guid.TryParse(pGuid, out var guid))
-            StorageLog.Warning("Unlesbare Guid in der Datenbank: leere Guid verwendet");
+            Logger.Instance.Log("Unlesbare Guid in der Datenbank: leere Guid verwendet");
         return guid;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelvora.Core;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Storage;
@@ -41,6 +42,8 @@ public sealed partial class DbManager
     public eWaermeUebergabe GetDbWaermeUebergabeTyp(string? pValue) => Decode<eWaermeUebergabe>(pValue);
 
     public Status GetDbPanelStatus(string? pValue) => Decode<Status>(pValue);
+
+    public AppGlobal.AppVersion GetDbAppVersion(string? pValue) => Decode<AppGlobal.AppVersion>(pValue);
 
     public Tervana_MischerTyp GetDbTervana_MischerTyp(string? pValue) => Decode<Tervana_MischerTyp>(pValue);
 

@@ -1,8 +1,25 @@
+using Pelvora.KVARONativeLib;
+
 namespace Pelvora.Storage;
 
-/// <summary>The rows below a house, from which the records build themselves; an empty list when there are none.</summary>
+/// <summary>The rows from which records build themselves; an empty list when there are none.</summary>
 public sealed partial class DbManager
 {
+    /// <summary>Every project without its picture, which a list loads when it shows it.</summary>
+    public IReadOnlyList<DbRow> LoadProjectRows()
+    {
+        try
+        {
+            var columns = SqliteConnection.ExecuteQuery("SELECT name FROM pragma_table_info('Projekt') WHERE name <> 'ProjektBild'").Rows;
+            return SqliteConnection.ExecuteQuery($"SELECT {string.Join(", ", columns.Select(column => column.GetText("name")))} FROM Projekt").Rows;
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
+            return [];
+        }
+    }
+
     public IReadOnlyList<DbRow> LoadGeschosse(Guid pHausUUID, string orderField) => LoadChildren("Geschoss", "Haus_UUID", pHausUUID, orderField);
 
     public IReadOnlyList<DbRow> LoadDach(Guid pHausUUID) => LoadDbByForeignKey("Dach", "Haus_UUID", pHausUUID);

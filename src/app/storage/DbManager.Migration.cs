@@ -1,34 +1,11 @@
+using Pelvora.Core;
+using Pelvora.KVARONativeLib;
+
 namespace Pelvora.Storage;
 
 public sealed partial class DbManager
 {
-    // What records look up rows by. Without these indexes each change would read its whole table.
-    private static readonly (string Table, string[] Columns)[] s_lookups =
-    [
-        ("Projekt", ["UUID"]),
-        ("Adresse", ["UUID", "Projekt_UUID"]),
-        ("Notiz", ["UUID", "Projekt_UUID"]),
-        ("Media", ["UUID", "Owner_UUID"]),
-        ("Haus", ["UUID", "Projekt_UUID"]),
-        ("Bauteil", ["UUID", "Haus_UUID"]),
-        ("Wand", ["UUID", "Geschoss_UUID", "Raum_UUID"]),
-        ("Geschoss", ["UUID", "Haus_UUID"]),
-        ("Dach", ["UUID", "Haus_UUID"]),
-        ("Fenster", ["UUID", "Wand_UUID", "Wand2_UUID", "Vorlage_Haus_UUID"]),
-        ("Anlagentechnik", ["UUID", "Haus_UUID"]),
-        ("Verbrauch", ["UUID", "Anlagentechnik_UUID"]),
-        ("ProjektState", ["UUID", "Projekt_UUID"]),
-        ("Raum", ["UUID", "Geschoss_UUID"]),
-        ("Tuer", ["UUID", "Wand_UUID", "Wand2_UUID", "Vorlage_Haus_UUID"]),
-        ("Heizung", ["UUID", "Wand_UUID", "Raum_CAD_UUID", "Heizkreis_UUID", "Verteiler_UUID", "Vorlage_Haus_UUID"]),
-        ("Waermeerzeuger", ["UUID", "Haus_UUID"]),
-        ("Heizkreis", ["UUID", "Haus_UUID"]),
-        ("Heizkreispumpe", ["UUID", "Heizkreis_UUID", "Waermeerzeuger_UUID"]),
-        ("HeizkreisRaum", ["Heizkreis_UUID", "Raum_UUID"]),
-        ("Verteiler", ["UUID", "Heizkreis_UUID"]),
-        ("Sondereinbau", ["UUID", "Heizkreis_UUID"]),
-        ("Bauteil_Tervana", ["UUID", "Raum_UUID", "Raum2_UUID", "Parent_Bauteil_UUID"]),
-    ];
+    private const int m_CurrentDBVersion = 6;
 
     /// <summary>
     /// Brings an older file to the current schema, step by step. A failed step is undone and tried again at the next start.
@@ -48,12 +25,37 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error("Fehler in UpdateDB:" + ex.Message);
+            Logger.Instance.Log_Error("Fehler in UpdateDB:" + ex.Message);
             return false;
         }
     }
 
-    private int ReadVersion() => SqliteConnection.ExecuteQuery("PRAGMA user_version").Rows[0].GetInt("user_version");
+    /// <summary>
+    /// Once per installation: rooms written by old versions hold "True" and "False". Every project counts as edited then.
+    /// </summary>
+    public bool FixDB()
+    {
+        if (SettingsManager.Instance.DBFixRaumBool)
+            return true;
+
+        try
+        {
+            using var transaction = OpenTransaction();
+            SqliteConnection.ExecuteNonQuery("UPDATE Raum SET Beheizt = '1' WHERE Beheizt = 'True'");
+            SqliteConnection.ExecuteNonQuery("UPDATE Raum SET Beheizt = '0' WHERE Beheizt = 'False'");
+            SqliteConnection.ExecuteNonQueryWithBind("UPDATE Projekt SET StampEdit = ?", [GetDateTimeSQLite()], []);
+            transaction.Commit();
+            SettingsManager.Instance.DBFixRaumBool = true;
+            return true;
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error("Fehler in FixDB: " + ex.Message);
+            return false;
+        }
+    }
+
+    private int ReadVersion() => ReadNumber(SqliteConnection, "user_version");
 
     private bool ExecuteDBUpdate(int step)
     {
@@ -64,12 +66,12 @@ public sealed partial class DbManager
             // Inside the transaction: a crash leaves either the old version or the whole step.
             SqliteConnection.ExecuteNonQuery($"PRAGMA user_version = {step}");
             transaction.Commit();
-            StorageLog.Info($"Update der Datenbank auf Version {step} ausgeführt!");
+            Logger.Instance.Log($"Update der Datenbank auf Version {step} ausgeführt!");
             return true;
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error($"Fehler in ExecuteDBUpdate (Nr. {step}:{ex.Message}");
+            Logger.Instance.Log_Error($"Fehler in ExecuteDBUpdate (Nr. {step}:{ex.Message}");
             return false;
         }
     }
@@ -110,7 +112,7 @@ public sealed partial class DbManager
     {
         if (!DoesColumnExist("Media", "Projekt_UUID") || DoesColumnExist("Media", "Owner_UUID"))
         {
-            StorageLog.Info("DBUpdate auf Version 5 nicht benötigt, neue Mediatabelle schon vorhanden");
+            Logger.Instance.Log("DBUpdate auf Version 5 nicht benötigt, neue Mediatabelle schon vorhanden");
             return;
         }
 
@@ -147,22 +149,24 @@ public sealed partial class DbManager
     {
         if (DoesColumnExist(table, column))
         {
-            StorageLog.Warning($"Column '{column}' in Table '{table}' already Existed");
+            Logger.Instance.Log($"Column '{column}' in Table '{table}' already Existed");
             return;
         }
 
         SqliteConnection.ExecuteNonQuery($"ALTER TABLE {table} ADD COLUMN {column} {columnType}");
-        StorageLog.Info($"Added Column '{column}' to Table '{table}'");
+        Logger.Instance.Log($"Added Column '{column}' to Table '{table}'");
     }
 
     private bool DoesColumnExist(string table, string column) =>
         SqliteConnection.ExecuteQuery($"PRAGMA table_info('{table}');").Rows.Any(row => row.GetText("name") == column);
 
+    /// <summary>Without these indexes each change and each look-up would read its whole table.</summary>
     private bool CreateLookupIndexes()
     {
         using var transaction = OpenTransaction();
-        foreach (var (table, columns) in s_lookups)
+        foreach (var (table, parents) in s_parents)
         {
+            IEnumerable<string> columns = table == "HeizkreisRaum" ? parents : ["UUID", .. parents];
             foreach (var column in columns)
                 SqliteConnection.ExecuteNonQuery($"CREATE INDEX IF NOT EXISTS ix_{table}_{column} ON {table} ({column})");
         }

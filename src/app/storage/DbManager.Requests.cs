@@ -1,3 +1,5 @@
+using Pelvora.KVARONativeLib;
+
 namespace Pelvora.Storage;
 
 /// <summary>
@@ -18,7 +20,7 @@ public sealed partial class DbManager
         if (SelectTable(dbCRUD.Row(pTableName, pTableUUID)) is { Rows: [var row, ..] })
             return row;
 
-        StorageLog.Error(
+        Logger.Instance.Log_Error(
             $"Fehler in LoadDb(Guid pTableUUID): Kein Datensatz unter der angegebenen Guid gefunden! ({pTableName};{pTableUUID})");
         return new DbRow();
     }
@@ -45,7 +47,7 @@ public sealed partial class DbManager
             return uuid;
 
         var failure = $"Warning - {pTableName}-Insert2DB: Der Datensatz konnte nicht hinzugefügt werden!";
-        StorageLog.Error(failure);
+        Logger.Instance.Log_Error(failure);
         throw new SqliteException(failure);
     }
 
@@ -74,7 +76,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error($"Fehler in InsertObject for {statement}Exception{ex.Message}");
+            Logger.Instance.Log_Error($"Fehler in InsertObject for {statement}Exception{ex.Message}");
             return Guid.Empty;
         }
     }
@@ -97,7 +99,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error($"Fehler in UpdateObject for {statement} Exception:{ex.Message}");
+            Logger.Instance.Log_Error($"Fehler in UpdateObject for {statement} Exception:{ex.Message}");
             return false;
         }
     }
@@ -124,7 +126,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error("Fehler in SelectTable: " + ex.Message);
+            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
             return null;
         }
     }
@@ -140,7 +142,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error($"{failureText}{statement}Exception:{ex.Message}");
+            Logger.Instance.Log_Error($"{failureText}{statement}Exception:{ex.Message}");
             return false;
         }
     }

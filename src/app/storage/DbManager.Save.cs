@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
@@ -73,7 +74,7 @@ public sealed partial class DbManager
 
     private void Save(dbCRUD request, bool isEdit, string operation)
     {
-        var project = isEdit ? EditedProject() : Guid.Empty;
+        var project = isEdit && !MainManager.Instance.InitPhase ? EditedProject() : Guid.Empty;
         if (project == Guid.Empty)
         {
             Update(request, isEdit, operation);
@@ -93,7 +94,7 @@ public sealed partial class DbManager
             return;
 
         var failure = $"Warnung - {request.TableName}-{operation}: Der Datensatz konnte nicht upgedated werden!";
-        StorageLog.Error(failure);
+        Logger.Instance.Log_Error(failure);
         throw new SqliteException(failure);
     }
 }

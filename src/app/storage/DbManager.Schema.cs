@@ -1,3 +1,5 @@
+using Pelvora.KVARONativeLib;
+
 namespace Pelvora.Storage;
 
 public sealed partial class DbManager
@@ -15,6 +17,34 @@ public sealed partial class DbManager
     private static readonly string s_bauteilTervana = RecordTable("Bauteil_Tervana",
         "Raum_UUID VARCHAR(36), Raum2_UUID VARCHAR(36), Parent_Bauteil_UUID VARCHAR(36), Beschreibung VARCHAR(100), Typ INTEGER, " +
         "Angrenzart INTEGER, Breite FLOAT, Hoehe FLOAT, UWert FLOAT");
+
+    // Who belongs to whom: each table with the columns that name a parent, parents before their children.
+    private static readonly (string Table, string[] Parents)[] s_parents =
+    [
+        ("Projekt", []),
+        ("Adresse", ["Projekt_UUID"]),
+        ("Notiz", ["Projekt_UUID"]),
+        ("ProjektState", ["Projekt_UUID"]),
+        ("Haus", ["Projekt_UUID"]),
+        ("Bauteil", ["Haus_UUID"]),
+        ("Geschoss", ["Haus_UUID"]),
+        ("Dach", ["Haus_UUID"]),
+        ("Waermeerzeuger", ["Haus_UUID"]),
+        ("Heizkreis", ["Haus_UUID"]),
+        ("Heizkreispumpe", ["Heizkreis_UUID", "Waermeerzeuger_UUID"]),
+        ("Verteiler", ["Heizkreis_UUID"]),
+        ("Sondereinbau", ["Heizkreis_UUID"]),
+        ("Raum", ["Geschoss_UUID"]),
+        ("HeizkreisRaum", ["Heizkreis_UUID", "Raum_UUID"]),
+        ("Bauteil_Tervana", ["Raum_UUID", "Raum2_UUID", "Parent_Bauteil_UUID"]),
+        ("Anlagentechnik", ["Haus_UUID", "Geschoss_UUID", "Raum_UUID"]),
+        ("Verbrauch", ["Anlagentechnik_UUID"]),
+        ("Wand", ["Geschoss_UUID", "Raum_UUID"]), // Geschoss_UUID names a roof for the walls below one
+        ("Fenster", ["Wand_UUID", "Wand2_UUID", "Wand_CAD_UUID", "Vorlage_Haus_UUID"]),
+        ("Tuer", ["Wand_UUID", "Wand2_UUID", "Wand_CAD_UUID", "Vorlage_Haus_UUID"]),
+        ("Heizung", ["Wand_UUID", "Raum_CAD_UUID", "Heizkreis_UUID", "Verteiler_UUID", "Vorlage_Haus_UUID"]),
+        ("Media", ["Owner_UUID"]),
+    ];
 
     /// <summary>The statements that build a new file, by table or index name, in the order in which they run.</summary>
     public OrderedDictionary<string, string> TableDefinition()
@@ -118,15 +148,26 @@ public sealed partial class DbManager
         return definition;
     }
 
-    /// <summary>Adds every missing table and index; what exists stays as it is.</summary>
+    /// <summary>Adds every missing table and index; what exists stays as it is. A file of a newer version is left alone.</summary>
     public bool CreateTables()
     {
-        var isComplete = true;
-        BEGIN_Transaction(); // one write to the disk instead of one for each table
-        foreach (var statement in TableDefinition().Values)
-            isComplete &= CreateTable(statement);
-        COMMIT_Transaction();
-        return isComplete;
+        try
+        {
+            if (ReadVersion() > m_CurrentDBVersion)
+                return true;
+
+            using var transaction = OpenTransaction(); // one write to the disk instead of one for each table
+            var isComplete = true;
+            foreach (var statement in TableDefinition().Values)
+                isComplete &= CreateTable(statement);
+            transaction.Commit();
+            return isComplete;
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error("Fehler in CreateDB: " + ex.Message);
+            return false;
+        }
     }
 
     public bool CreateTable(string statement) => TryExecute(statement, $"Fehler in CreateTable for {statement}: ");

@@ -28,7 +28,8 @@ public sealed partial class DbManager
             return false;
         }
 
-        if (!TryExecute("BEGIN TRANSACTION", "Fehler in Begin:"))
+        // Immediate: one that first reads and then writes could otherwise be refused halfway.
+        if (!TryExecute("BEGIN IMMEDIATE TRANSACTION", "Fehler in Begin:"))
             return false;
 
         m_transactionCounter = 1;

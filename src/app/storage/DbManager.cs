@@ -1,3 +1,5 @@
+using Pelvora.KVARONativeLib;
+
 namespace Pelvora.Storage;
 
 /// <summary>
@@ -7,8 +9,6 @@ namespace Pelvora.Storage;
 public sealed partial class DbManager
 {
     private const string DBNAME = "Xm.sdb";
-
-    private const int m_CurrentDBVersion = 6;
 
     private SqliteDatabase? m_connection;
 
@@ -23,35 +23,98 @@ public sealed partial class DbManager
     public bool IsConnectionOpen => m_connection is { IsConnectionOpen: true };
 
     /// <summary>
-    /// The project that counts as edited with every change: the open one, or the empty Guid while none is open or one is
-    /// being loaded. Start-up sets it.
+    /// The open project, which counts as edited with every change; the empty Guid while none is open. Start-up sets it.
     /// </summary>
     public Func<Guid> EditedProject { get; set; } = () => Guid.Empty;
 
-    /// <summary>Opens the database in the data folder; false when that fails.</summary>
+    /// <summary>The database that comes with the program, with the sample project; null when there is none.</summary>
+    internal Func<Stream?> PackagedDatabase { get; set; } = () => typeof(DbManager).Assembly.GetManifestResourceStream(DBNAME);
+
+    /// <summary>
+    /// Opens the database in the data folder. On the first start it is the one that comes with the program, or an empty one.
+    /// False when there is none to work with; the reason stands in the log.
+    /// </summary>
     public bool InitDBConnection(string dataFolder)
     {
         try
         {
             Directory.CreateDirectory(dataFolder);
-            m_connection = new SqliteDatabase(Path.Combine(dataFolder, DBNAME));
-            m_connection.Open();
-            // A write-ahead log with full synchronisation: a change is on the disk when the call returns.
-            m_connection.ExecuteQuery("PRAGMA journal_mode = WAL");
-            m_connection.ExecuteNonQuery("PRAGMA synchronous = FULL");
-            SetTemporaryStore();
+            var path = Path.Combine(dataFolder, DBNAME);
+            if (!File.Exists(path))
+            {
+                var fresh = DatabaseFile.Prepare(path, PackagedDatabase);
+                DatabaseFile.DeleteJournals(path);
+                File.Move(fresh, path);
+            }
+
+            Open(path);
             return true;
         }
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
         {
-            StorageLog.Error("Fehler in OpenDB: " + ex.Message);
+            Logger.Instance.Log_Error("Fehler in OpenDB: " + ex.Message);
+            Close();
             return false;
         }
     }
 
+    /// <summary>
+    /// Gives up all data for a fresh copy of the database that comes with the program. False when that fails; the old
+    /// database is then still there and open.
+    /// </summary>
+    public bool ResetDB()
+    {
+        if (m_connection is null)
+            return false;
+
+        var path = m_connection.DatabasePath;
+        var old = path + OldEnding;
+        try
+        {
+            var fresh = DatabaseFile.Prepare(path, PackagedDatabase);
+            File.Delete(old);
+            if (!Close())
+                return false;
+
+            DatabaseFile.DeleteJournals(path);
+            File.Replace(fresh, path, old);
+            Open(path);
+            File.Delete(old);
+            return true;
+        }
+        catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Logger.Instance.Log_Error("Fehler in DeleteDB: " + ex.Message);
+            Close();
+            if (File.Exists(old))
+                File.Move(old, path, true);
+            InitDBConnection(Path.GetDirectoryName(path)!);
+            return false;
+        }
+    }
+
+    /// <summary>Closes the file; everything stored is then in it alone.</summary>
+    public bool Close()
+    {
+        lock (m_upkeep)
+            return m_connection is null || m_connection.Close();
+    }
+
     public bool SetTemporaryStore() => TryExecute("PRAGMA temp_store = MEMORY;", "Fehler in SetTemporaryStore: ");
 
-    public bool Close() => m_connection is null || m_connection.Close();
+    private void Open(string path)
+    {
+        m_connection = new SqliteDatabase(path);
+        m_connection.Open();
+        m_connection.ExecuteQuery("PRAGMA busy_timeout = 10000");
+        // Takes effect on an empty file: deleted photos can then be given back to the disk in small steps.
+        m_connection.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
+        // A write-ahead log with full synchronisation: a change is on the disk when the call returns.
+        m_connection.ExecuteQuery("PRAGMA journal_mode = WAL");
+        m_connection.ExecuteNonQuery("PRAGMA synchronous = FULL");
+        SetTemporaryStore();
+        KeepOldVersion();
+    }
 
     private bool TryExecute(string statement, string failureText)
     {
@@ -62,7 +125,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            StorageLog.Error(failureText + ex.Message);
+            Logger.Instance.Log_Error(failureText + ex.Message);
             return false;
         }
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
@@ -64,7 +65,7 @@ public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
         if (parse(text, out var value))
             return value;
 
-        StorageLog.Warning($"Unlesbarer Wert in Spalte {column} ({GetText("UUID")}): Standardwert verwendet");
+        Logger.Instance.Log($"Unlesbarer Wert in Spalte {column} ({GetText("UUID")}): Standardwert verwendet");
         return default;
     }
 }

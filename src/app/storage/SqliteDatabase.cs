@@ -1,4 +1,6 @@
+using System.Text;
 using Microsoft.Data.Sqlite;
+using Pelvora.KVARONativeLib;
 using SQLitePCL;
 
 namespace Pelvora.Storage;
@@ -52,7 +54,7 @@ public sealed class SqliteDatabase
         }
         catch (Microsoft.Data.Sqlite.SqliteException ex)
         {
-            StorageLog.Error("Fehler in CloseDB: " + ex.Message);
+            Logger.Instance.Log_Error("Fehler in CloseDB: " + ex.Message);
             return false;
         }
     }
@@ -90,14 +92,25 @@ public sealed class SqliteDatabase
             return code == raw.SQLITE_DONE ? new DbResult(columns, rows) : throw Error(code);
         });
 
-    private static object? ReadCell(sqlite3_stmt statement, int column) => raw.sqlite3_column_type(statement, column) switch
+    private static object? ReadCell(sqlite3_stmt statement, int column)
     {
-        raw.SQLITE_INTEGER => raw.sqlite3_column_int64(statement, column) is var number && number == (int)number ? (int)number : number,
-        raw.SQLITE_FLOAT => raw.sqlite3_column_double(statement, column),
-        raw.SQLITE_TEXT => raw.sqlite3_column_text(statement, column).utf8_to_string(),
-        raw.SQLITE_BLOB => raw.sqlite3_column_blob(statement, column).ToArray(),
-        _ => null,
-    };
+        switch (raw.sqlite3_column_type(statement, column))
+        {
+            case raw.SQLITE_INTEGER:
+                var number = raw.sqlite3_column_int64(statement, column);
+                return number is >= int.MinValue and <= int.MaxValue ? (int)number : number as object;
+            case raw.SQLITE_FLOAT:
+                return raw.sqlite3_column_double(statement, column);
+            case raw.SQLITE_TEXT:
+                // The bytes know their length; the text itself would end at its first zero character.
+                raw.sqlite3_column_text(statement, column);
+                return Encoding.UTF8.GetString(raw.sqlite3_column_blob(statement, column));
+            case raw.SQLITE_BLOB:
+                return raw.sqlite3_column_blob(statement, column).ToArray();
+            default:
+                return null;
+        }
+    }
 
     private T Run<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
     {
@@ -134,7 +147,7 @@ public sealed class SqliteDatabase
         foreach (var value in values)
         {
             index++;
-            Check(value is null ? raw.sqlite3_bind_null(statement, index) : raw.sqlite3_bind_text(statement, index, value));
+            Check(value is null ? raw.sqlite3_bind_null(statement, index) : raw.sqlite3_bind_text(statement, index, Encoding.UTF8.GetBytes(value)));
         }
 
         foreach (var value in blobValues)

@@ -1,0 +1,97 @@
+using Pelvora.KVARONativeLib;
+
+namespace Pelvora.Storage;
+
+/// <summary>Copies of the file, and giving the space of deleted photos back to the disk.</summary>
+public sealed partial class DbManager
+{
+    private const string OldEnding = ".old";
+    private const string BeforeUpdateEnding = ".vor-update";
+
+    private const int MinimumGainBytes = 5_000_000;
+    private const int PagesPerStep = 250;
+    private static readonly TimeSpan s_pauseBetweenSteps = TimeSpan.FromMilliseconds(50);
+
+    // Held while another thread works on the file, so that it is not closed or replaced meanwhile.
+    private readonly Lock m_upkeep = new();
+
+    // The copy made before an update goes once a later run has found the file up to date.
+    private bool m_isUpdateProven;
+
+    /// <summary>Shrinks the whole file at once; all it holds is then in the one file that an upload reads. Takes seconds for a large one.</summary>
+    public bool VaccumTable()
+    {
+        if (!TryExecute("VACUUM", "Fehler in VaccumTable:"))
+            return false;
+
+        SqliteConnection.ExecuteQuery("PRAGMA wal_checkpoint(TRUNCATE)");
+        return true;
+    }
+
+    /// <summary>Writes a compact copy of the whole database, beside the work that goes on.</summary>
+    public Task CopyToAsync(string path)
+    {
+        var source = SqliteConnection.DatabasePath;
+        return Task.Run(() => DatabaseFile.Copy(source, path));
+    }
+
+    /// <summary>
+    /// To be started once the first screen is up: removes what an earlier update or reset left behind and, when it is worth
+    /// it, shrinks the file in steps short enough that nobody waits for one.
+    /// </summary>
+    public async Task TidyUpAsync()
+    {
+        var path = SqliteConnection.DatabasePath;
+        try
+        {
+            if (m_isUpdateProven)
+                File.Delete(path + BeforeUpdateEnding);
+            File.Delete(path + OldEnding);
+
+            var isWorthIt = ReadNumber(SqliteConnection, "freelist_count") * (long)ReadNumber(SqliteConnection, "page_size") >= MinimumGainBytes;
+            while (isWorthIt && await Task.Run(ReleasePages))
+                await Task.Delay(s_pauseBetweenSteps);
+        }
+        catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Logger.Instance.Log_Error("Fehler in TidyUp: " + ex.Message);
+        }
+    }
+
+    private bool ReleasePages()
+    {
+        lock (m_upkeep)
+        {
+            if (!IsConnectionOpen)
+                return false;
+
+            var database = new SqliteDatabase(SqliteConnection.DatabasePath);
+            database.Open();
+            try
+            {
+                var before = ReadNumber(database, "freelist_count");
+                database.ExecuteQuery($"PRAGMA incremental_vacuum({PagesPerStep})");
+                var after = ReadNumber(database, "freelist_count");
+                return after > 0 && after < before;
+            }
+            finally
+            {
+                database.Close();
+            }
+        }
+    }
+
+    /// <summary>Before an update changes an existing file, a copy of it is kept.</summary>
+    private void KeepOldVersion()
+    {
+        m_isUpdateProven = ReadVersion() >= m_CurrentDBVersion;
+        var path = SqliteConnection.DatabasePath;
+        var copy = path + BeforeUpdateEnding;
+        // One that is there already is from the first try of an interrupted update: it is the older one.
+        var isEmpty = SqliteConnection.ExecuteQuery("SELECT 1 FROM sqlite_master LIMIT 1").Rows.Count == 0;
+        if (!m_isUpdateProven && !isEmpty && !File.Exists(copy))
+            DatabaseFile.Copy(path, copy);
+    }
+
+    private static int ReadNumber(SqliteDatabase database, string pragma) => database.ExecuteQuery("PRAGMA " + pragma).Rows[0].GetInt(pragma);
+}
