@@ -1,0 +1,39 @@
+using Avalonia.Controls;
+using Pelvora.Engine;
+using Pelvora.Ui;
+
+namespace Pelvora.Bench.Gallery;
+
+internal sealed partial class GalleryWindow : Window
+{
+    private const int MiddleDisplaySize = 2;
+
+    private readonly ClockPump m_pump;
+
+    public GalleryWindow(string? firstPage)
+    {
+        InitializeComponent();
+        DpCanvasScaler.TargetDPIIndex = MiddleDisplaySize;
+        GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
+        m_pump = new ClockPump(this, FrameClock.Main);
+
+        var pages = typeof(GalleryWindow).Assembly.GetTypes()
+            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IGalleryPage)))
+            .Select(type => (IGalleryPage)Activator.CreateInstance(type, nonPublic: true)!)
+            .OrderBy(page => page.Title, StringComparer.CurrentCulture)
+            .ToList();
+        Pages.ItemsSource = pages;
+        Pages.SelectionChanged += (_, _) => Open();
+        Pages.SelectedItem = pages.Find(page => page.Title.Equals(firstPage, StringComparison.CurrentCultureIgnoreCase)) ?? pages.FirstOrDefault();
+        Open();
+    }
+
+    private void Open() => Page.Child = (Pages.SelectedItem as IGalleryPage)?.Create();
+
+    protected override void OnClosed(EventArgs e)
+    {
+        m_pump.Dispose();
+        Scaler.Release();
+        base.OnClosed(e);
+    }
+}

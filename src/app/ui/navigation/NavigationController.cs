@@ -1,0 +1,185 @@
+using Avalonia.Controls;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// The stack of screens of one container. The first screen is the root and stays; one push or pop runs at a time, and
+/// what is asked for meanwhile is ignored.
+/// </summary>
+public sealed class NavigationController
+{
+    private readonly Stack<ViewController> m_screens = new();
+    private readonly NavigationBar m_navigationBar = new();
+    private ViewSlide? m_slide;
+
+    public enum NavAnimation
+    {
+        None = 0,
+        RightToLeft = 1,
+        LeftToRight = 2,
+        BottomToTop = 3,
+        TopToBottom = 4,
+    }
+
+    /// <summary>Another screen has become the visible one, or the visible one wants to be shown anew.</summary>
+    public event Action<ViewController>? OnViewChanged;
+
+    public ContainerController? ParentContainerController { get; private set; }
+
+    /// <summary>The visible screen. While a pushed one slides in, still the one below it.</summary>
+    public ViewController? CurrentViewController { get; private set; }
+
+    public ViewController? RootViewcontroller { get; private set; }
+
+    /// <summary>A push or pop is being carried out.</summary>
+    public bool BlockNavigation { get; set; }
+
+    public void Initialize(ContainerController parentController)
+    {
+        ParentContainerController = parentController;
+        BlockNavigation = false;
+
+        m_navigationBar.Height = parentController.NavigationBarHeight;
+        parentController.AddGUICompontent(m_navigationBar);
+        m_navigationBar.OnBackButtonClicked += OnBackNavButtonClicked;
+        m_navigationBar.OnNextButtonClicked += OnNextNavButtonClicked;
+        m_navigationBar.OnLeftButtonClicked += OnLeftNavButtonClicked;
+        m_navigationBar.OnRightButtonClicked += OnRightNavButtonClicked;
+        m_navigationBar.OnCustomButtonClicked += OnCustomNavButtonClicked;
+    }
+
+    public void Push(ViewController viewController, NavAnimation animation)
+    {
+        if (BlockNavigation)
+            return;
+        BlockNavigation = true;
+
+        m_screens.Push(viewController);
+        if (CurrentViewController is null)
+            RootViewcontroller = viewController;
+        else if (viewController.VisibleItems.HasFlag(NavigationBarItemType.BackButton))
+            viewController.SetLeftCaption(CurrentViewController.Title);
+
+        m_navigationBar.SetNavigationItems(viewController);
+        ParentContainerController?.MainView.Fit(viewController);
+        viewController.View?.SetVisible(true);
+        Run(viewController.FadeIn(animation), () => OnFadeInFinished(viewController));
+    }
+
+    public void Pop(NavAnimation animation)
+    {
+        if (BlockNavigation || CurrentViewController == RootViewcontroller)
+            return;
+        BlockNavigation = true;
+
+        var popped = m_screens.Pop();
+        var slide = popped.FadeOut(animation);
+        CurrentViewController = m_screens.Peek();
+        m_navigationBar.SetNavigationItems(CurrentViewController);
+        CurrentViewController.SetActive(true);
+        Run(slide, () => OnFadeOutFinished(popped));
+    }
+
+    /// <summary>Ends every screen above the root, and a slide that still runs.</summary>
+    public void ReturnToRoot()
+    {
+        if (RootViewcontroller is not { } root)
+            return;
+
+        m_slide?.Finish();
+        while (m_screens.Peek() != root)
+            m_screens.Pop().Dispose(true);
+        CurrentViewController = root;
+        root.SetActive(true);
+        RefreshViewController();
+    }
+
+    public void RefreshViewController()
+    {
+        RefreshNavigationItems();
+        if (CurrentViewController is { } current)
+            OnViewChanged?.Invoke(current);
+    }
+
+    public void RefreshNavigationItems()
+    {
+        if (CurrentViewController is { } current)
+            m_navigationBar.SetNavigationItems(current);
+    }
+
+    public void SetNavigationTitle(I18n_String title) => m_navigationBar.SetNativigationTitle(title);
+
+    public void AddGUICompontent(Control element) => ParentContainerController?.AddGUICompontent(element);
+
+    public void OnOrientationChanged()
+    {
+        if (CurrentViewController is not { } current)
+            return;
+        current.OnOrientationChanged();
+        foreach (var screen in m_screens.ToArray())
+        {
+            if (screen != current)
+                screen.OnOrientationChanged();
+        }
+    }
+
+    public void OnBackNavButtonClicked() => Idle?.OnBackNavButtonClicked();
+
+    public void OnNextNavButtonClicked() => Idle?.OnNextNavButtonClicked();
+
+    public void OnLeftNavButtonClicked() => Idle?.OnLeftNavButtonClicked();
+
+    public void OnRightNavButtonClicked() => Idle?.OnRightNavButtonClicked();
+
+    public void OnCustomNavButtonClicked(object? data) => Idle?.OnCustomNavButtonClicked(new NavButtonEventData(data));
+
+    // The screen that may answer the bar: none while screens change.
+    private ViewController? Idle => BlockNavigation ? null : CurrentViewController;
+
+    // Without a slide, because none was asked for or none can run, the screens change at once.
+    private void Run(ViewSlide? slide, Action finished)
+    {
+        if (slide is null)
+        {
+            finished();
+            return;
+        }
+
+        m_slide = slide;
+        slide.OnFinished += () =>
+        {
+            m_slide = null;
+            finished();
+        };
+    }
+
+    private void OnFadeInFinished(ViewController pushed)
+    {
+        CurrentViewController?.SetActive(false);
+        CurrentViewController = pushed;
+        try
+        {
+            OnViewChanged?.Invoke(pushed);
+            pushed.SetActive(true);
+        }
+        finally
+        {
+            BlockNavigation = false;
+        }
+    }
+
+    private void OnFadeOutFinished(ViewController popped)
+    {
+        try
+        {
+            if (CurrentViewController is { } current)
+                OnViewChanged?.Invoke(current);
+        }
+        finally
+        {
+            BlockNavigation = false;
+            popped.Dispose(true);
+        }
+    }
+}

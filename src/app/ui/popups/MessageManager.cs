@@ -1,0 +1,15 @@
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>Questions that must be answered, and short notices.</summary>
+public static class MessageManager
+{
+    public static MessageBox ShowMessageBox(string title, string message, MessageBox.Type type, string customButton1 = "", string customButton2 = "") =>
+        ShowMessageBox(new I18n_String(title), new I18n_String(message), type, customButton1, customButton2);
+
+    public static MessageBox ShowMessageBox(I18n_String title, I18n_String message, MessageBox.Type type, string customButton1 = "", string customButton2 = "") =>
+        new(title, message, type, customButton1, customButton2);
+
+    public static void ShowToast(string message, bool shortDuration) => Toast.Show(message, shortDuration);
+}

@@ -1,0 +1,88 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Media;
+using Pelvora.Core;
+using Pelvora.Engine;
+using static Pelvora.Ui.PopUpManager;
+
+namespace Pelvora.Ui;
+
+/// <summary>The darkened cover of a pop-up. It keeps the frame inside the window, whatever size that takes.</summary>
+internal sealed class PopUpOverlay : ModalLayer
+{
+    private const double ClosingSeconds = 0.12;
+
+    private static readonly IBrush s_shade = new SolidColorBrush(Color.FromArgb(100, 0, 0, 0)).ToImmutable();
+
+    private readonly PopUpFrame m_frame;
+    private readonly PopUpPosition m_position;
+    private readonly HardwareButton m_backKey;
+    private double m_width;
+
+    public PopUpOverlay(PopUpFrame frame, PopUpPosition position, bool fadeOverlay)
+    {
+        (m_frame, m_position) = (frame, position);
+        Name = "OverlayPanel";
+        ZIndex = TopLayer.PopUps;
+        Classes.Add("popUp");
+        if (fadeOverlay)
+            Background = s_shade;
+        Children.Add(frame);
+        m_backKey = new HardwareButton(this, BackKeyLevel.PopUp);
+        m_backKey.OnHardwareBackButtonClicked += () => Dismiss!();
+    }
+
+    /// <summary>What Enter does when no control inside takes it.</summary>
+    public required Action Confirm { get; init; }
+
+    /// <summary>What the back key does.</summary>
+    public required Action Dismiss { get; init; }
+
+    protected override Control Resting => m_frame;
+
+    public void Close(bool atOnce)
+    {
+        Release();
+        m_backKey.IsEnabled = false;
+        IsHitTestVisible = false;
+        Classes.Remove("open");
+        if (atOnce)
+            Remove();
+        else
+            GlobalMonobehaviour.Instance.Start("closing a pop-up", async cancel => await FrameClock.Main.Delay(ClosingSeconds, cancel), Remove);
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        Classes.Add("open");
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        if (e.Handled || e.Key != Key.Enter)
+            return;
+        e.Handled = true;
+        Confirm();
+    }
+
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        m_frame.Measure(availableSize.WithWidth(double.PositiveInfinity));
+        m_width = m_frame.WidthIn(availableSize.Width);
+        m_frame.Measure(availableSize.WithWidth(m_width));
+        return default;
+    }
+
+    protected override Size ArrangeOverride(Size finalSize)
+    {
+        var height = Math.Min(m_frame.DesiredSize.Height, finalSize.Height);
+        var share = m_position switch { PopUpPosition.Top => 0, PopUpPosition.Bottom => 1, _ => 0.5 };
+        m_frame.Arrange(new Rect((finalSize.Width - m_width) / 2, (finalSize.Height - height) * share, m_width, height));
+        return finalSize;
+    }
+
+    private void Remove() => (Parent as Panel)?.Children.Remove(this);
+}
