@@ -1,17 +1,46 @@
+using System.Diagnostics;
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
+using Avalonia.Threading;
 
 namespace Pelvora;
 
 public sealed partial class App : Application
 {
+    private static MainWindow? s_window;
+
+    /// <summary>Brings the window to the front; may be called from any thread.</summary>
+    public static void ShowWindow() => Dispatcher.UIThread.Post(() =>
+    {
+        if (s_window is null)
+            return;
+        if (s_window.WindowState == WindowState.Minimized)
+            s_window.WindowState = WindowState.Normal;
+        s_window.Activate();
+    });
+
     public override void Initialize() => AvaloniaXamlLoader.Load(this);
 
     public override void OnFrameworkInitializationCompleted()
     {
         if (ApplicationLifetime is IClassicDesktopStyleApplicationLifetime desktop)
-            desktop.MainWindow = new MainWindow();
+        {
+            Dispatcher.UIThread.UnhandledException += Initializer.OnUnhandled;
+            Initializer.Start();
+            desktop.MainWindow = s_window = new MainWindow();
+            desktop.Exit += (_, _) => Initializer.End();
+            s_window.Open();
+            if (Environment.GetEnvironmentVariable("PELVORA_REPORT_START") == "1")
+                s_window.Opened += (_, _) => s_window.RequestAnimationFrame(_ => ReportStart());
+        }
+
         base.OnFrameworkInitializationCompleted();
     }
+
+    // For the benchmark: how long a user waited for the first screen.
+    private static void ReportStart() => Dispatcher.UIThread.Post(
+        () => Console.WriteLine($"first screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms"),
+        DispatcherPriority.Background);
 }

@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Pelvora.Engine;
+using Pelvora.Screens;
 using Pelvora.Ui;
 
 namespace Pelvora;
@@ -14,6 +15,14 @@ public sealed partial class MainWindow : Window
         InitializeComponent();
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
+    }
+
+    /// <summary>Shows the projects, or what keeps the program from reaching them.</summary>
+    public void Open()
+    {
+        GuiRoot.Children.Clear();
+        if (!Initializer.OpenDatabase())
+            GuiRoot.Children.Add(new DatabaseProblemView(Open));
     }
 
     protected override void OnClosed(EventArgs e)

@@ -12,6 +12,16 @@ public static class Program
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
         var data = Array.IndexOf(args, "--data");
         AppFolders.Use(data >= 0 && data + 1 < args.Length ? args[data + 1] : null);
+
+        using var guard = RunGuard.Take(AppFolders.Data);
+        if (guard is null)
+        {
+            RunGuard.CallRunningProgram(AppFolders.Data);
+            Console.WriteLine("Pelvora ist bereits geöffnet.");
+            return 0;
+        }
+
+        _ = guard.ListenAsync(App.ShowWindow);
         return BuildAvaloniaApp().StartWithClassicDesktopLifetime(args);
     }
 

@@ -7,6 +7,9 @@ public static class AppFolders
     public static string Data { get; private set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pelvora");
 
+    /// <summary>The one file with all projects.</summary>
+    public static string Database => Path.Combine(Data, "Xm.sdb");
+
     public static string Pdf => Path.Combine(Data, "PDF");
 
     /// <summary>Chooses the folder and makes it, readable by the user alone. What cannot be made is noticed by its first user.</summary>

@@ -30,6 +30,9 @@ public sealed class Logger
 
     public FileInfo Info_Actions { get; }
 
+    /// <summary>What was logged last, without its time: the cause, for a screen that reports a failure.</summary>
+    public string LastEntry { get; private set; } = "";
+
     /// <summary>Writes the values to the debug console, never to a file.</summary>
     public static void Debug(params object?[] values) => System.Diagnostics.Debug.WriteLine(string.Join("; ", values));
 
@@ -95,6 +98,7 @@ public sealed class Logger
 
     private void Append(FileInfo file, string text)
     {
+        LastEntry = text;
         var line = "[" + DateTime.Now.ToString("dd-MM-yyyy HH:mm:ss", CultureInfo.InvariantCulture) + "]: " + text + Environment.NewLine;
         try
         {

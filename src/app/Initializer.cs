@@ -1,0 +1,41 @@
+using Avalonia.Threading;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.KVARONativeLib;
+using Pelvora.Storage;
+using Pelvora.Ui;
+
+namespace Pelvora;
+
+/// <summary>Brings up, in this order, the settings, the global state and the project database.</summary>
+internal static class Initializer
+{
+    /// <summary>Settings first: everything else reads them.</summary>
+    public static void Start()
+    {
+        TaskHost.OnError = (operation, error) => Logger.Instance.Log_Error("Fehler in " + operation + ": " + error);
+        SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
+        SettingsManager.Instance.InitManager();
+        MainManager.Instance.InitManager();
+    }
+
+    /// <summary>False when projects could not be kept: the program then allows no capture.</summary>
+    public static bool OpenDatabase()
+    {
+        var database = DbManager.Instance;
+        return database.InitDBConnection(AppFolders.Data) && database.CreateTables() && database.UpdateDB();
+    }
+
+    public static void End()
+    {
+        DbManager.Instance.Close();
+        Logger.Instance.Destroy();
+    }
+
+    /// <summary>The last to hear of an error: the program goes on, and the log tells what happened.</summary>
+    public static void OnUnhandled(object sender, DispatcherUnhandledExceptionEventArgs e)
+    {
+        Logger.Instance.Log_Error("Unbehandelter Fehler: " + e.Exception);
+        e.Handled = true;
+    }
+}
