@@ -1,4 +1,5 @@
 using System.Numerics;
+using Avalonia;
 
 namespace Pelvora.Engine;
 
@@ -70,9 +71,9 @@ public sealed class Camera : Component
 
     public float Aspect => ScreenSize.X * Viewport.Width / MathF.Max(1, ScreenSize.Y * Viewport.Height);
 
-    public Matrix4x4 WorldToView => Matrix4x4.CreateLookToLeftHanded(Object.Position, Object.Forward, Object.Up);
+    public CameraPose Pose => new(Object.Position, Object.Rotation);
 
-    public Matrix4x4 WorldToClip => WorldToView * Lens(Aspect);
+    public Matrix4x4 WorldToView => Pose.WorldToView;
 
     /// The one place where the left-handed space becomes OpenGL's, with depth from −1 to 1 and clockwise front faces.
     public Matrix4x4 Lens(float aspect)
@@ -106,6 +107,11 @@ public sealed class Camera : Component
             : new Ray(Object.Position, Vector3.Normalize(Object.Forward + aside));
     }
 
+    internal Shot ToShot() => ToShot(Pose, Aspect);
+
+    /// What this camera would see from another place.
+    internal Shot ToShot(CameraPose pose, double aspect) => new(pose.WorldToView * Lens((float)aspect), pose.Position, CullingMask);
+
     private void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -122,6 +128,9 @@ public readonly record struct Viewport(float X, float Y, float Width, float Heig
 
     private Vector2 Corner => new(X, Y);
     private Vector2 Size => new(Width, Height);
+
+    internal PixelRect ToPixels(PixelSize screen) =>
+        new((int)(X * screen.Width), (int)(Y * screen.Height), Math.Max(1, (int)(Width * screen.Width)), Math.Max(1, (int)(Height * screen.Height)));
 
     public Vector2 ToScreen(Vector2 place, Vector2 screen) => (Corner + place * Size) * screen;
 

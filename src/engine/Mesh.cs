@@ -11,6 +11,7 @@ public sealed class Mesh
     private Vector3[] m_normals = [];
     private Vector2[] m_texturePlaces = [];
     private Vector4[] m_colours = [];
+    private float[] m_weights = [];
     private Bounds? m_bounds;
 
     public string Name { get; set; } = "";
@@ -34,7 +35,8 @@ public sealed class Mesh
         set => Set(ref m_normals, value);
     }
 
-    /// Where each vertex lies in the texture; 1 is one repetition. None: they follow from the place, see Material.
+    /// Where each vertex lies on its face, in metres; the material says how many of them a texture covers.
+    /// None: they follow from the vertices, so that neighbouring faces join without a seam.
     public Vector2[] TexturePlaces
     {
         get => m_texturePlaces;
@@ -46,6 +48,13 @@ public sealed class Mesh
     {
         get => m_colours;
         set => Set(ref m_colours, value);
+    }
+
+    /// How much of the material's second texture shows at each vertex. None: nothing of it.
+    public float[] Weights
+    {
+        get => m_weights;
+        set => Set(ref m_weights, value);
     }
 
     public int SubMeshCount => m_subMeshes.Count;
@@ -78,7 +87,7 @@ public sealed class Mesh
     public void Clear()
     {
         m_subMeshes.Clear();
-        (m_vertices, m_normals, m_texturePlaces, m_colours) = ([], [], [], []);
+        (m_vertices, m_normals, m_texturePlaces, m_colours, m_weights) = ([], [], [], [], []);
         NoteChange();
     }
 

@@ -138,9 +138,15 @@ public sealed partial class SceneObject
 
     private void NotePlaceChange()
     {
-        World.NoteShapeChange();
+        // A camera that rides changes the picture, but no shadow.
+        if (CastsLight)
+            World.NoteShapeChange();
+        else
+            World.NoteChange();
         ForgetPlace();
     }
+
+    private bool CastsLight => Get<MeshRenderer>() != null || Get<Light>() != null || m_children.Exists(child => child.CastsLight);
 
     // A child that has not been asked since the last change has no placed children either.
     private void ForgetPlace()

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Pelvora.Engine;
+
+/// How much of each obstacle a view shows. It goes to all or nothing within a moment, so that none stays half gone
+/// when the camera stops.
+internal sealed class ObstacleFades
+{
+    private const float Seconds = 0.2f;
+
+    private readonly Dictionary<Obstacle, float> m_shares = [];
+    private float m_step;
+
+    /// An obstacle is on its way: another frame is needed.
+    public bool IsBusy { get; private set; }
+
+    public void Advance(float seconds)
+    {
+        m_step = seconds / Seconds;
+        IsBusy = false;
+    }
+
+    public float Share(Obstacle obstacle, Vector3 eye, Vector3 focus)
+    {
+        var goal = Blocks(obstacle, eye, focus) ? 0f : 1f;
+        var share = m_shares.GetValueOrDefault(obstacle, goal);
+        share += Math.Clamp(goal - share, -m_step, m_step);
+        IsBusy |= share != goal;
+        return m_shares[obstacle] = share;
+    }
+
+    /// Whether it stands around the camera, or in the cone between it and what it looks at.
+    public static bool Blocks(Obstacle obstacle, Vector3 eye, Vector3 focus)
+    {
+        const float spared = 4, air = 3, coneRadius = 8.5f;
+        var way = focus - eye;
+        var distance = way.Length();
+        way /= distance;
+        var to = obstacle.Center - eye;
+        var along = Vector3.Dot(to, way);
+        if (along < -obstacle.Radius || along > distance - spared)
+            return false;
+        var beside = (to - way * along).Length() - obstacle.Radius;
+        return beside < coneRadius * MathF.Max(along, 0) / distance || to.Length() < obstacle.Radius + air;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Pelvora.Engine;
+
+// Two pictures that are kept until something moves: the depth as the sun sees it, and what covers the ground from above.
+internal sealed partial class Renderer
+{
+    private const int CoverSize = 256;
+
+    /// While parts slide and the processor draws, their shadows follow in every third frame.
+    private const int FramesBetweenShadows = 3;
+
+    private GlTarget? m_sunShadows, m_cover, m_coverBlur;
+    private Matrix4x4 m_sunCamera;
+    private float m_shadowMetres = 1;
+    private (World? World, int Changes) m_shadowsOf;
+    private int m_framesSinceShadows;
+
+    private bool NeedsShadows(Picture picture)
+    {
+        if (picture.List.Sky == null)
+            return false;
+        var wanted = (picture.World, picture.World.ShapeChanges);
+        if (m_sunShadows != null && (m_shadowsOf == wanted || !picture.IsFull && ++m_framesSinceShadows < FramesBetweenShadows))
+            return false;
+        m_shadowsOf = wanted;
+        m_framesSinceShadows = 0;
+        return true;
+    }
+
+    private void DrawSunShadows(DrawList list)
+    {
+        m_shadowMetres = list.Sky!.ShadowMetres;
+        m_sunShadows ??= new GlTarget(m_gl, m_quality.ShadowSize, m_quality.ShadowSize, 0, hasColour: false, hasDepth: true);
+        var sun = list.WayToSun;
+        m_sunCamera = Matrix4x4.CreateLookToLeftHanded(sun * m_shadowMetres, -sun, Vector3.UnitY) * Flat(m_shadowMetres, 1, 2 * m_shadowMetres);
+        Bind(m_sunShadows);
+        m_gl.Clear(ClearBufferMask.DepthBufferBit);
+        m_gl.Enable(EnableCap.PolygonOffsetFill);
+        m_gl.PolygonOffset(1.5f, 2);
+        DrawCasters(list, m_sunCamera);
+    }
+
+    private void DrawCover(DrawList list)
+    {
+        m_cover ??= new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: true);
+        m_coverBlur ??= new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: false);
+        Clear(m_cover, Vector4.Zero);
+        var above = Matrix4x4.CreateLookToLeftHanded(new Vector3(0, m_shadowMetres, 0), -Vector3.UnitY, Vector3.UnitZ);
+        DrawCasters(list, above * Flat(m_shadowMetres, 1, 2 * m_shadowMetres));
+
+        var blur = Use("screen.vert", "blur.frag");
+        Blur(blur, m_cover, m_coverBlur, Vector2.UnitX);
+        Blur(blur, m_coverBlur, m_cover, Vector2.UnitY);
+    }
+
+    private void Blur(GlShader blur, GlTarget from, GlTarget to, Vector2 way)
+    {
+        Bind(to);
+        m_gl.Disable(EnableCap.DepthTest);
+        m_gl.Disable(EnableCap.CullFace);
+        blur.SetTexture("u_picture", 0, TextureTarget.Texture2D, from.Colour);
+        blur.Set("u_step", way / CoverSize);
+        DrawWholeScreen();
+    }
+
+    /// A camera without perspective.
+    private static Matrix4x4 Flat(float metres, float near, float far) =>
+        new(2 / metres, 0, 0, 0, 0, 2 / metres, 0, 0, 0, 0, 2 / (far - near), 0, 0, 0, -(far + near) / (far - near), 1);
+
+    private void DrawCasters(DrawList list, Matrix4x4 camera)
+    {
+        foreach (var surface in (ReadOnlySpan<Surface>)[Surface.Solid, Surface.Foliage])
+        {
+            var shader = Use("surface.vert", "depth.frag", surface == Surface.Foliage ? "FOLIAGE" : "SOLID");
+            shader.Set("u_camera", camera);
+            shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_textures.Colours);
+            if (surface == Surface.Foliage)
+                m_gl.Disable(EnableCap.CullFace);
+            foreach (var item in list[surface])
+            {
+                if (item.Renderer.CastsShadow && !item.IsSeeThrough)
+                    DrawShape(shader, item);
+            }
+        }
+    }
+
+    private void ForgetShadows()
+    {
+        foreach (var target in (ReadOnlySpan<GlTarget?>)[m_sunShadows, m_cover, m_coverBlur])
+            target?.Dispose();
+        (m_sunShadows, m_cover, m_coverBlur) = (null, null, null);
+    }
+}

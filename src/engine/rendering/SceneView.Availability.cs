@@ -1,0 +1,30 @@
+using Avalonia.OpenGL;
+using Avalonia.Rendering.Composition;
+
+namespace Pelvora.Engine;
+
+public sealed partial class SceneView
+{
+    /// A driver that has not answered by then will not.
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
+
+    private readonly TaskCompletionSource<bool> m_availability = new();
+
+    /// For who must know before the first picture: whether there is OpenGL, as soon as that is certain.
+    public Task<bool> Availability => m_availability.Task;
+
+    // The base class tells nobody when it finds no OpenGL, so the same questions are asked here.
+    private async Task FindOutAsync()
+    {
+        var compositor = ElementComposition.GetElementVisual(this)?.Compositor;
+        if (compositor == null
+            || await compositor.TryGetCompositionGpuInterop() == null
+            || await compositor.TryGetRenderInterfaceFeature(typeof(IOpenGlTextureSharingRenderInterfaceContextFeature)) == null)
+        {
+            m_availability.TrySetResult(false);
+            return;
+        }
+        await Task.Delay(s_patience);
+        m_availability.TrySetResult(IsAvailable);
+    }
+}

@@ -1,0 +1,229 @@
+using System.Diagnostics;
+using System.Numerics;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.OpenGL;
+using Avalonia.OpenGL.Controls;
+using Avalonia.Rendering;
+using Avalonia.Threading;
+using Silk.NET.OpenGL;
+
+namespace Pelvora.Engine;
+
+/// Shows a world through a camera. It draws only when something has changed. While it is hidden it gets ready in small
+/// steps, so put it into the window early and show it later.
+public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
+{
+    /// Without a graphics card a moving picture is simpler. So long after the last change follows a full one.
+    private static readonly TimeSpan s_rest = TimeSpan.FromMilliseconds(150);
+
+    /// A step of the preparation may take longer than this, but none begins after it.
+    private static readonly TimeSpan s_preparationShare = TimeSpan.FromMilliseconds(8);
+
+    private readonly DispatcherTimer m_restTimer;
+    private readonly ObstacleFades m_fades = new();
+    private GL? m_gl;
+    private Renderer? m_renderer;
+    private IEnumerator<bool>? m_preparation;
+    private World m_world = World.Main;
+    private Camera? m_camera;
+    private Quality m_quality = Quality.Levels[2];
+    private (int Changes, Matrix4x4 Camera, PixelSize Size) m_drawn;
+    private bool m_isAttached;
+    private long m_drawnAt;
+    private long m_changedAt;
+
+    public SceneView() => m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, OnRest) { IsEnabled = false };
+
+    public World World
+    {
+        get => m_world;
+        set
+        {
+            if (m_isAttached)
+            {
+                m_world.Changed -= OnWorldChanged;
+                value.Changed += OnWorldChanged;
+            }
+            m_world = value;
+            RequestNextFrameRendering();
+        }
+    }
+
+    /// Without one the view takes the main camera.
+    public Camera? Camera
+    {
+        get => m_camera ?? Camera.Main;
+        set
+        {
+            m_camera = value;
+            RequestNextFrameRendering();
+        }
+    }
+
+    public Quality Quality
+    {
+        get => m_quality;
+        set
+        {
+            if (m_quality == value)
+                return;
+            m_quality = value;
+            m_drawn = default;
+            RequestNextFrameRendering();
+        }
+    }
+
+    /// There is OpenGL and the view can draw. False until that is known.
+    public bool IsAvailable => m_renderer != null;
+
+    /// Everything that the first picture needs has been made.
+    public bool IsPrepared { get; private set; }
+
+    /// "llvmpipe …", "Mesa …": for the log.
+    public string Device => m_renderer?.Device ?? "";
+
+    /// Frames drawn so far.
+    public int FrameCount { get; private set; }
+
+    /// A pointer's place on this control as a place on the camera's screen.
+    public Vector2 ToScreen(Point point)
+    {
+        var size = PixelSize;
+        return new Vector2((float)(point.X / Bounds.Width * size.Width), (float)((1 - point.Y / Bounds.Height) * size.Height));
+    }
+
+    /// Avalonia sees nothing drawn here, so without this the pointer falls through.
+    public bool HitTest(Point point) => true;
+
+    private PixelSize PixelSize
+    {
+        get
+        {
+            var scale = TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
+            return new PixelSize(Math.Max(1, (int)(Bounds.Width * scale)), Math.Max(1, (int)(Bounds.Height * scale)));
+        }
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        m_isAttached = true;
+        m_world.Changed += OnWorldChanged;
+        _ = FindOutAsync();
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        m_isAttached = false;
+        m_world.Changed -= OnWorldChanged;
+        m_restTimer.Stop();
+        CancelPictures();
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == IsVisibleProperty)
+            RequestNextFrameRendering();
+    }
+
+    protected override void OnOpenGlInit(GlInterface gl)
+    {
+        m_gl = GL.GetApi(gl.GetProcAddress);
+        m_renderer = new Renderer(m_gl, GlVersion.Type == GlProfileType.OpenGLES, m_quality);
+        m_drawn = default;
+        m_availability.TrySetResult(true);
+    }
+
+    protected override void OnOpenGlDeinit(GlInterface gl)
+    {
+        m_renderer?.Dispose();
+        Forget();
+    }
+
+    /// The context is gone with all that was in it: nothing to delete. The next frame begins with OnOpenGlInit.
+    protected override void OnOpenGlLost()
+    {
+        Forget();
+        RequestNextFrameRendering();
+    }
+
+    protected override void OnOpenGlRender(GlInterface gl, int framebuffer)
+    {
+        if (m_renderer is not { } renderer)
+            return;
+        renderer.Quality = m_quality;
+        DrawPictures(renderer);
+        if (Camera is not { CullingMask: not 0 } camera)
+            return;
+        if (IsEffectivelyVisible)
+            DrawFrame(renderer, camera, (uint)framebuffer);
+        else if (!IsPrepared)
+            PrepareSome(renderer, camera, (uint)framebuffer);
+    }
+
+    private void DrawFrame(Renderer renderer, Camera camera, uint framebuffer)
+    {
+        var size = PixelSize;
+        camera.ScreenSize = new Vector2(size.Width, size.Height);
+        var shot = camera.ToShot();
+        var state = (m_world.Changes, shot.WorldToClip, size);
+        var now = Stopwatch.GetTimestamp();
+        // One change alone, a new colour for instance, gets its full frame at once.
+        var isMoving = m_fades.IsBusy || state != m_drawn
+            && (state.WorldToClip != m_drawn.Camera && m_drawn.Size == size || Stopwatch.GetElapsedTime(m_changedAt, now) < s_rest);
+        if (state != m_drawn)
+            m_changedAt = now;
+        m_fades.Advance((float)Math.Min(0.1, Stopwatch.GetElapsedTime(m_drawnAt, now).TotalSeconds));
+        (m_drawn, m_drawnAt) = (state, now);
+
+        renderer.Draw(m_world, shot, framebuffer, camera.Viewport.ToPixels(size), isMoving, m_fades);
+        FrameCount++;
+        if (m_fades.IsBusy)
+            RequestNextFrameRendering();
+        if (isMoving && renderer.IsSoftware)
+        {
+            m_restTimer.Stop();
+            m_restTimer.Start();
+        }
+    }
+
+    private void PrepareSome(Renderer renderer, Camera camera, uint framebuffer)
+    {
+        m_preparation ??= renderer.Prepare(m_world, camera.ToShot(), framebuffer).GetEnumerator();
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < s_preparationShare)
+        {
+            if (!m_preparation.MoveNext())
+            {
+                m_preparation = null;
+                IsPrepared = true;
+                return;
+            }
+            if (!m_preparation.Current)
+                break;
+        }
+        RequestNextFrameRendering();
+    }
+
+    private void Forget()
+    {
+        m_renderer = null;
+        m_preparation = null;
+        IsPrepared = false;
+    }
+
+    private void OnWorldChanged()
+    {
+        if (IsEffectivelyVisible)
+            RequestNextFrameRendering();
+    }
+
+    private void OnRest(object? sender, EventArgs e)
+    {
+        m_restTimer.Stop();
+        RequestNextFrameRendering();
+    }
+}

@@ -1,0 +1,20 @@
+#include air.glsl
+
+in vec3 v_far;
+uniform sampler2DArray u_colours;
+uniform float u_clouds;
+out vec4 o_colour;
+
+void main()
+{
+    vec3 way = normalize(v_far - u_eye);
+    vec3 c = sky(way);
+    if (way.y > 0.0 && u_clouds >= 0.0)
+    {
+        vec2 at = way.xz / (way.y + 0.18);
+        float cloud = texture(u_colours, vec3(at * 0.16 + 0.3, u_clouds)).a;
+        cloud = smoothstep(0.52, 0.72, cloud) * smoothstep(0.02, 0.20, way.y);
+        c = mix(c, vec3(2.9, 2.85, 2.75), cloud * 0.75);
+    }
+    o_colour = vec4(tone(c), 1.0);
+}
