@@ -1,0 +1,71 @@
+using System.Numerics;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Themes.Fluent;
+using Pelvora.Engine;
+using Pelvora.Scene;
+
+namespace Pelvora.Bench.Scene;
+
+/// A window with the garden and the sample house, for pictures and measurements.
+internal static class SampleScene
+{
+    private static readonly Vector4 s_ink = Material.Rgb(0x9A3B16);
+
+    /// Places to look from, in metres.
+    public static CameraPose Pose(string name) => name switch
+    {
+        "start" => CameraPose.FromEuler(new(-43.5f, 7.3f, 23.4f), new(355.8f, 114.5f, 0)),
+        "above" => Towards(new(-24, 19, 24), new(-1, 2, 1)),
+        "high" => Towards(new(-42, 48, 42), new(0, 0, 0)),
+        "top" => CameraPose.FromEuler(new(0, 75, 0), new(90, 270, 0)),
+        "pond" => Towards(new(-18.5f, 2.2f, 12.5f), new(-6, 1.6f, 2)),
+        "back" => Towards(new(22, 9, -18), new(0, 3.5f, 0)),
+        "far" => Towards(new(-70, 30, 60), new(0, 2, 0)),
+        _ => Towards(new(-23.5f, 5.4f, 16.5f), new(-1.6f, 3.75f, 0.4f)),
+    };
+
+    public static void Run(PixelSize size, int level, Func<Window, SceneView, Task> work)
+    {
+        // Without the empty list the software renderer is refused and the view stays empty.
+        var builder = AppBuilder.Configure<SampleApp>().UsePlatformDetect().WithInterFont()
+            .With(new X11PlatformOptions { GlxRendererBlacklist = [] });
+        builder.StartWithClassicDesktopLifetime([], lifetime => lifetime.Startup += (_, _) =>
+        {
+            var garden = GardenScene.Build(World.Main);
+            SampleHouse.Build(garden.Root);
+            var view = new SceneView { Camera = garden.Camera, Quality = Quality.Levels[level] };
+            var window = new Window { Width = size.Width, Height = size.Height, WindowDecorations = WindowDecorations.None, Content = view };
+            lifetime.MainWindow = window;
+            window.Opened += async (_, _) =>
+            {
+                await work(window, view);
+                window.Close();
+            };
+        });
+    }
+
+    /// A dimension line with its text, as it stands before the front.
+    public static void AddDimension(SceneObject parent)
+    {
+        const float x = -SampleHouse.Depth / 2 - 2.4f, end = SampleHouse.Length / 2, tick = 0.25f;
+        var dimension = new SceneObject("Bemassung", parent) { LocalPosition = new Vector3(x, 0.05f, 0) };
+        foreach (var points in (Vector3[][])[[new(0, 0, -end), new(0, 0, end)], [new(-tick, 0, -end), new(tick, 0, -end)], [new(-tick, 0, end), new(tick, 0, end)]])
+        {
+            var line = dimension.Add<LineRenderer>();
+            line.Points = points;
+            line.Colour = s_ink;
+        }
+        var sign = new SceneObject("Text", dimension) { LocalPosition = new Vector3(0, 0.5f, 0), LocalEulerAngles = new Vector3(0, 90, 0) }.Add<SignRenderer>();
+        sign.Picture = SignPicture.OfText("11,00 m", Color.FromRgb(0x9A, 0x3B, 0x16), Colors.White);
+        sign.Height = 0.75f;
+    }
+
+    private static CameraPose Towards(Vector3 eye, Vector3 target) => CameraPose.Towards(eye * 2, target * 2);
+
+    private sealed class SampleApp : Application
+    {
+        public override void Initialize() => Styles.Add(new FluentTheme());
+    }
+}
