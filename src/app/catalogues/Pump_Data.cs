@@ -1,0 +1,11 @@
+using Pelvora.Core;
+
+namespace Pelvora.Catalogues;
+
+/// <summary>A circulation pump of the catalogue.</summary>
+public readonly record struct Pump_Data(
+    string Name,
+    string Hersteller,
+    EnumClasses.Tervana_PumpenTyp Typ,
+    EnumClasses.Tervana_Nennweite Nennweite,
+    EnumClasses.Energielabel Energielabel);
