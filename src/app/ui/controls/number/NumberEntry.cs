@@ -1,0 +1,111 @@
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// One number while it is typed, digit by digit, within its limits. It counts in decimal: what is typed is what comes out.
+/// </summary>
+public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits)
+{
+    /// <summary>Beyond this a double no longer holds two exact decimals.</summary>
+    public const decimal Largest = 1e12m;
+
+    private const int MaxDecimals = 2;
+    private const int MostDigits = 12;
+
+    private readonly int m_maxDigits = Math.Min(maxDigits, MostDigits);
+    private decimal m_magnitude;
+    private bool m_isNegative;
+    private int m_digits;
+    private int m_decimals;
+
+    /// <summary>A key was refused or its result limited; the text tells why.</summary>
+    public event Action<I18n_String>? Refused;
+
+    public decimal Value => m_isNegative && m_magnitude != 0 ? -m_magnitude : m_magnitude;
+
+    /// <summary>The comma is typed: further digits are decimals.</summary>
+    public bool HasComma { get; private set; }
+
+    /// <summary>The number as the pads show it.</summary>
+    public string Text => Value.DecimalToString("0.##");
+
+    /// <summary>The number as it was typed, with its comma and its closing zeros.</summary>
+    public string TypedText => (m_isNegative ? "-" : "") + m_magnitude.DecimalToString("F" + m_decimals)
+        + (HasComma && m_decimals == 0 ? "," : "");
+
+    /// <summary>Goes on from a given number as if it had been typed; more than two decimals are cut off.</summary>
+    public void Start(decimal value)
+    {
+        m_magnitude = Cut(Math.Min(Math.Abs(value), Largest), type == Zahleneingabe.InputType.Integer ? 0 : MaxDecimals);
+        m_isNegative = value < 0 && m_magnitude != 0;
+        m_digits = m_magnitude < 1 ? 0 : Cut(m_magnitude, 0).DecimalToString("F0").Length;
+        m_decimals = m_magnitude == Cut(m_magnitude, 0) ? 0 : m_magnitude == Cut(m_magnitude, 1) ? 1 : MaxDecimals;
+        HasComma = m_decimals > 0;
+    }
+
+    public void Clear() => Start(0);
+
+    public void AddDigit(int digit)
+    {
+        if (HasComma ? m_decimals == MaxDecimals : m_digits >= m_maxDigits)
+        {
+            Refused?.Invoke(HasComma ? NumberText.TooManyDecimals(MaxDecimals) : NumberText.TooManyDigits(m_maxDigits));
+            return;
+        }
+
+        if (HasComma)
+        {
+            m_decimals++;
+            m_magnitude += digit * (m_decimals == 1 ? 0.1m : 0.01m);
+        }
+        else
+        {
+            m_digits++;
+            m_magnitude = m_magnitude * 10 + digit;
+        }
+
+        var limited = Limit(Value);
+        if (limited == Value)
+            return;
+        m_magnitude = limited;
+        m_isNegative = false;
+    }
+
+    public void AddComma() => HasComma |= type != Zahleneingabe.InputType.Integer;
+
+    /// <summary>The sign of a number typed on a keyboard; the pads have no key for it.</summary>
+    public void SetNegative() => m_isNegative = true;
+
+    public void RemoveLast()
+    {
+        if (m_decimals > 0)
+        {
+            m_decimals--;
+            m_magnitude = Cut(m_magnitude, m_decimals);
+        }
+        else if (m_magnitude != 0)
+        {
+            m_magnitude = Cut(m_magnitude / 10, 0);
+            m_digits--;
+        }
+
+        // The pads show no comma without a decimal behind it, so it must not outlive the last one.
+        HasComma = m_decimals > 0;
+        m_isNegative &= m_magnitude != 0;
+    }
+
+    /// <summary>Percentages and angles stay within their range, with a word about it.</summary>
+    public decimal Limit(decimal value)
+    {
+        if (type is not (Zahleneingabe.InputType.Percent or Zahleneingabe.InputType.Degree))
+            return value;
+
+        var most = type == Zahleneingabe.InputType.Percent ? 100 : 360;
+        if (value < 0 || value > most)
+            Refused?.Invoke(type == Zahleneingabe.InputType.Percent ? NumberText.PercentRange : NumberText.DegreeRange);
+        return Math.Clamp(value, 0, most);
+    }
+
+    private static decimal Cut(decimal value, int places) => Math.Round(value, places, MidpointRounding.ToZero);
+}

@@ -1,0 +1,187 @@
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Core;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests.Ui.Controls;
+
+public sealed class CustomInputTests
+{
+    private readonly List<double> m_reported = [];
+
+    [AvaloniaFact]
+    public void AShownValueIsSilentAndATypedOneIsReportedOnce()
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+
+        field.SetValue(12.5);
+        Assert.Equal("12,50 m", field.Text.Text);
+        Assert.Empty(m_reported);
+
+        window.Tap(field);
+        window.Tap("3");
+        window.Tap("Komma");
+        window.Tap("7");
+        window.Tap("OK");
+
+        Assert.Equal("3,70 m", field.Text.Text);
+        Assert.Equal([3.7], m_reported);
+        Assert.False(field.IsActive);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(0.355, Zahleneingabe.InputType.Float)]
+    [InlineData(2.9, Zahleneingabe.InputType.Integer)]
+    [InlineData(1e20, Zahleneingabe.InputType.Float)]
+    public void ConfirmingWithoutAKeyLeavesTheValue(double value, Zahleneingabe.InputType type)
+    {
+        var field = Field(type);
+        using var window = new ControlWindow(field);
+        field.SetValue(value);
+
+        window.Tap(field);
+        window.Resize(600, 900);
+        window.Tap("Rechner");
+        window.Tap("OK");
+
+        Assert.Equal(value, field.Value);
+        Assert.Empty(m_reported);
+        Assert.False(field.IsActive);
+    }
+
+    [AvaloniaFact]
+    public void CancelKeepsTheValueAndEndsTheEntry()
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+
+        window.Tap(field);
+        Assert.True(field.IsActive);
+        window.Tap("5");
+        window.Tap("Abbrechen");
+
+        Assert.Equal(0, field.Value);
+        Assert.Empty(m_reported);
+        Assert.False(field.IsActive);
+    }
+
+    [AvaloniaFact]
+    public void TheTypedNumberSurvivesATurnAndAChangeOfThePad()
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+
+        window.Tap(field);
+        window.Type("0,33");
+        window.Resize(600, 900);
+        window.Tap("Rechner");
+        Assert.Equal(0, SettingsManager.Instance.ZahlenEingabeMode);
+        window.Resize(1280, 800);
+        window.Tap("+");
+        window.Tap("1");
+        window.Press(PhysicalKey.Enter, PhysicalKey.Enter);
+
+        Assert.Equal([1.33], m_reported);
+        Assert.False(MainManager.Instance.LockRaycast);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("12,5", 12.5, null)]
+    [InlineData("12.5", 12.5, null)]
+    [InlineData(",5", 0.5, null)]
+    [InlineData("a7b", 7, null)]
+    [InlineData("1234", 123, "Maximale Anzahl an Ziffern (3) erreicht!")]
+    [InlineData("1,005", 1, "Maximale Anzahl an Nachkommastellen (2) erreicht!")]
+    [InlineData("-5", 5, "Werte kleiner als 0 sind nicht erlaubt!")]
+    public void AKeyboardTypesIntoTheFieldUnderTheSameLimits(string keys, double value, string? message)
+    {
+        var (field, next) = (Field(), Field());
+        using var window = new ControlWindow(field, next);
+        field.SetValue(99);
+
+        field.Focus();
+        window.Type(keys);
+        Assert.True(message is null || window.Shows(message));
+        Assert.Empty(m_reported);
+        window.Press(PhysicalKey.Tab);
+
+        Assert.Equal([value], m_reported);
+        Assert.True(next.IsFocused);
+        Assert.Null(PopUpManager.ActivePopUp);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("12,5", 12.5, null)]
+    [InlineData(" 12.5 m² ", 12.5, null)]
+    [InlineData("0012", 12, null)]
+    [InlineData("3,14159", 3.14, "Maximale Anzahl an Nachkommastellen (2) erreicht!")]
+    [InlineData("1.234,50", 99, "Maximale Anzahl an Ziffern (3) erreicht!")]
+    [InlineData("1234567890123456789012345678901234567890", 99, "Maximale Anzahl an Ziffern (3) erreicht!")]
+    [InlineData("-12", 99, "Werte kleiner als 0 sind nicht erlaubt!")]
+    [InlineData("zwölf", 99, "Das ist keine Zahl!")]
+    [InlineData("", 99, "Das ist keine Zahl!")]
+    public void APastedNumberObeysTheLimits(string text, double value, string? message)
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+        field.SetValue(99);
+
+        field.Focus();
+        field.Paste(text);
+        Assert.True(message is null || window.Shows(message));
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal(value, field.Value);
+    }
+
+    [AvaloniaFact]
+    public void EscapeGivesATypedNumberUp()
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+        field.SetValue(99);
+
+        field.Focus();
+        window.Type("12");
+        window.Press(PhysicalKey.Escape);
+
+        Assert.Equal("99,00 m", field.Text.Text);
+        Assert.Empty(m_reported);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(false, 0, "0,00 m")]
+    [InlineData(true, -3, "-3,00 m")]
+    public void NegativeResultsAreTakenWhereTheyMakeSense(bool allowed, double value, string text)
+    {
+        var field = Field();
+        field.AllowNegative = allowed;
+        field.SetValue(5);
+
+        field.ChangeValue(-3);
+
+        Assert.Equal([value], m_reported);
+        Assert.Equal(text, field.Text.Text);
+    }
+
+    [AvaloniaFact]
+    public void AValueTakenWhileAProjectLoadsIsNotReported()
+    {
+        var field = Field();
+        MainManager.Instance.InitPhase = true;
+        field.ChangeValue(4);
+        MainManager.Instance.InitPhase = false;
+
+        Assert.Equal(4, field.Value);
+        Assert.Empty(m_reported);
+    }
+
+    private CustomInput Field(Zahleneingabe.InputType type = Zahleneingabe.InputType.Float)
+    {
+        var field = new CustomInput { InputType = type, Einheit = "m", title = new I18n_String("Wandlänge", "Wall length") };
+        field.OnValueChanged += m_reported.Add;
+        return field;
+    }
+}
