@@ -1,0 +1,28 @@
+using Avalonia.Controls;
+using Avalonia.Media;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>Text and picture of one item in a picker.</summary>
+internal sealed class PickerRow : DockPanel
+{
+    public PickerRow(FieldProperty item)
+    {
+        Text = new I18nText(item.i18n_text)
+        {
+            TextTrimming = TextTrimming.CharacterEllipsis,
+            VerticalAlignment = Avalonia.Layout.VerticalAlignment.Center,
+        };
+        if (!string.IsNullOrEmpty(item.image))
+        {
+            var picture = new SpriteIcon { Name = "Image", Classes = { "pickerImage" }, Sprite = item.image };
+            SetDock(picture, Dock.Right);
+            Children.Add(picture);
+        }
+
+        Children.Add(Text);
+    }
+
+    public I18nText Text { get; }
+}

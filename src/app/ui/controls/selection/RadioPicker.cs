@@ -1,0 +1,84 @@
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>A short list of items, one of them marked. A tap marks a row and reports it, also the marked one.</summary>
+public sealed class RadioPicker : StackPanel
+{
+    public const double ButtonHeight = 46;
+
+    private readonly string m_group = Guid.NewGuid().ToString();
+    private IReadOnlyList<FieldProperty> m_dataList = [];
+
+    public new event Action? OnPropertyChanged;
+
+    public int SelectedIndex { get; private set; } = -1;
+
+    public FieldProperty? SelectedProperty => SelectedIndex < 0 ? null : m_dataList[SelectedIndex];
+
+    /// <summary>Shows a list with its first item marked. An empty one changes nothing.</summary>
+    public void SetList(IReadOnlyList<FieldProperty> list)
+    {
+        if (list.Count == 0)
+            return;
+        m_dataList = list;
+        Children.Clear();
+        Children.AddRange(list.Select(CreateRow));
+        Height = list.Count * ButtonHeight;
+        Mark(0);
+    }
+
+    public void SelectIndex(int index)
+    {
+        if (index < 0 || index >= m_dataList.Count)
+            return;
+        Mark(index);
+        PropertyChanged();
+    }
+
+    public void SelectProperty(FieldProperty property) => SelectIndex(m_dataList.IndexOfItem(property));
+
+    /// <summary>Marks an item; nobody is told.</summary>
+    public void SelectPropertyWithoutEvent(FieldProperty property)
+    {
+        if (m_dataList.IndexOfItem(property) is var index and >= 0)
+            Mark(index);
+    }
+
+    public new void PropertyChanged() => OnPropertyChanged?.Invoke();
+
+    protected override void OnLoaded(RoutedEventArgs e)
+    {
+        base.OnLoaded(e);
+        if (SelectedIndex >= 0)
+            Children[SelectedIndex].Focus();
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        var step = e.Key switch { Key.Down => 1, Key.Up => -1, _ => 0 };
+        var focused = Children.ToList().FindIndex(row => row.IsFocused);
+        if (step == 0 || focused < 0)
+            return;
+        Children[Math.Clamp(focused + step, 0, Children.Count - 1)].Focus(NavigationMethod.Directional);
+        e.Handled = true;
+    }
+
+    private RadioButton CreateRow(FieldProperty item, int index)
+    {
+        var row = new RadioButton { Classes = { "option" }, GroupName = m_group, Content = new PickerRow(item) };
+        row[!Avalonia.Automation.AutomationProperties.NameProperty] = ((PickerRow)row.Content).Text[!TextBlock.TextProperty];
+        row.Click += (_, _) => SelectIndex(index);
+        return row;
+    }
+
+    private void Mark(int index)
+    {
+        SelectedIndex = index;
+        ((RadioButton)Children[index]).IsChecked = true;
+    }
+}

@@ -1,0 +1,106 @@
+using Avalonia.Controls;
+using Avalonia.Controls.Templates;
+using Avalonia.Media;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>A wheel of items; the one in the middle is selected.</summary>
+public sealed class ScrollPicker : Panel
+{
+    private const double ButtonHeight = 40;
+    private const double ImageWidth = 35;
+    private const double FontSize = 22;
+    private const int MeasuredRows = 20;
+
+    private readonly ScrollList m_scrollList = new()
+    {
+        Name = "ScrollPanel",
+        Classes = { "wheel" },
+        Focusable = true,
+        ItemHeight = ButtonHeight,
+        ItemTemplate = new FuncDataTemplate<FieldProperty>((item, _) => new PickerRow(item)),
+    };
+
+    private IReadOnlyList<FieldProperty> m_dataList = [];
+    private bool m_ignorePropertyChange;
+
+    public ScrollPicker()
+    {
+        Children.Add(m_scrollList);
+        m_scrollList.OnIndexChanged += IndexChanged;
+        DetachedFromVisualTree += (_, _) => m_scrollList.Settle();
+    }
+
+    /// <summary>Another item is selected.</summary>
+    public new event Action? OnPropertyChanged;
+
+    public event Action<int>? OnIndexChanged;
+
+    /// <summary>While the wheel still turns this is the row that it is turning to, and the wheel stops there.</summary>
+    public int SelectedIndex => m_scrollList.SelectedIndex;
+
+    public FieldProperty? SelectedProperty => SelectedIndex is var index and >= 0 && index < m_dataList.Count ? m_dataList[index] : null;
+
+    public object? SelectedValue => SelectedProperty?.value;
+
+    /// <summary>Shows a list with its first item selected. An empty one changes nothing.</summary>
+    /// <param name="fiveRows">Five rows are visible, otherwise three.</param>
+    public void SetList(IReadOnlyList<FieldProperty> list, bool fiveRows)
+    {
+        if (list.Count == 0)
+            return;
+        Silently(() =>
+        {
+            m_dataList = list;
+            m_scrollList.Classes.Set("three", !fiveRows);
+            m_scrollList.ItemsSource = list;
+            m_scrollList.SelectIndex(0);
+        });
+    }
+
+    public void SelectIndex(int index) => m_scrollList.SelectIndex(index);
+
+    public void SelectProperty(FieldProperty property) => SelectIndex(m_dataList.IndexOfItem(property));
+
+    /// <summary>The first item with this value.</summary>
+    public void SelectValue(object value)
+    {
+        if (m_dataList.FirstOrDefault(item => item.value.Equals(value)) is { } property)
+            SelectProperty(property);
+    }
+
+    /// <summary>Turns the wheel; nobody is told.</summary>
+    public void SelectIndexWithoutEvent(int index) => Silently(() => SelectIndex(index));
+
+    /// <summary>Lets the arrow keys turn the wheel.</summary>
+    public void TakeFocus() => m_scrollList.Focus();
+
+    /// <summary>The width of the widest row.</summary>
+    public double GetMaxWidth() =>
+        // In a long list only the texts with the most letters can be the widest: measuring takes its time.
+        m_dataList.OrderByDescending(item => item.i18n_text.Current.Length).Take(MeasuredRows).Select(GetWidth).DefaultIfEmpty().Max();
+
+    private static double GetWidth(FieldProperty item)
+    {
+        var font = FontManager.Instance.StandardNormalFont;
+        var text = new FormattedText(item.i18n_text.Current, System.Globalization.CultureInfo.CurrentCulture, FlowDirection.LeftToRight,
+            new Typeface(font.Family, weight: FontWeight.SemiBold), FontSize, null);
+        return text.Width + (string.IsNullOrEmpty(item.image) ? 0 : ImageWidth);
+    }
+
+    private void IndexChanged(int index)
+    {
+        if (m_ignorePropertyChange)
+            return;
+        OnPropertyChanged?.Invoke();
+        OnIndexChanged?.Invoke(index);
+    }
+
+    private void Silently(Action change)
+    {
+        m_ignorePropertyChange = true;
+        change();
+        m_ignorePropertyChange = false;
+    }
+}

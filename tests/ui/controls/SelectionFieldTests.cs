@@ -1,0 +1,180 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Core;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests.Ui.Controls;
+
+public sealed class SelectionFieldTests
+{
+    private readonly SelectionField m_field = new() { title = new I18n_String("Brennstoff", "Fuel") };
+    private readonly List<object> m_reported = [];
+
+    public SelectionFieldTests()
+    {
+        m_field.OnPropertyChanged += property => m_reported.Add(property.value);
+        m_field.OnIndexChanged += index => m_reported.Add("#" + index);
+    }
+
+    [AvaloniaFact]
+    public void APickIsReportedAndPickingTheShownItemAgainToo()
+    {
+        m_field.SetList(Numbers(5));
+        m_field.SetValue(2);
+        Assert.Empty(m_reported);
+
+        using var window = new ControlWindow(m_field);
+        Pick("4");
+        Pick("4");
+
+        Assert.Equal([4, "#3", 4, "#3"], m_reported);
+        Assert.Null(PopUpManager.ActivePopUp);
+
+        void Pick(string text)
+        {
+            window.Tap(m_field);
+            window.Tap(text);
+        }
+    }
+
+    [AvaloniaTheory]
+    [InlineData(7, true, typeof(RadioPicker))]
+    [InlineData(8, true, typeof(ScrollPicker))]
+    [InlineData(8, false, typeof(RadioPicker))]
+    public void LongListsOpenAWheel(int count, bool byLength, Type picker)
+    {
+        m_field.ConsiderMaxItemsForRadiopicker = byLength;
+        m_field.SetList(Numbers(count));
+        using var window = new ControlWindow(m_field);
+
+        window.Tap(m_field);
+
+        Assert.Contains(window.All<Control>(), control => control.GetType() == picker);
+    }
+
+    [AvaloniaFact]
+    public void AWheelIsConfirmedOrCancelled()
+    {
+        m_field.SetList(Numbers(500));
+        using var window = new ControlWindow(m_field);
+
+        window.Tap(m_field);
+        window.Press(PhysicalKey.ArrowDown, PhysicalKey.ArrowDown);
+        window.Tap("Abbrechen");
+        Assert.Empty(m_reported);
+
+        window.Tap(m_field);
+        window.Press(PhysicalKey.ArrowDown, PhysicalKey.ArrowDown);
+        window.Tap("OK");
+        Assert.Equal([3, "#2"], m_reported);
+    }
+
+    [AvaloniaFact]
+    public void ValuesMatchByKindAndContentAndTheLastOfEqualOnesIsShown()
+    {
+        var list = new List<FieldProperty>
+        {
+            new(1, new I18n_String("eins")),
+            new(EnumClasses.PropertyPickerType.RadioPicker, new I18n_String("Liste")),
+            new(1, new I18n_String("noch eins")),
+            new("1", new I18n_String("Text")),
+        };
+        m_field.SetList(list);
+
+        Assert.Equal(2, Shown(1));
+        Assert.Equal(1, Shown(EnumClasses.PropertyPickerType.RadioPicker));
+        Assert.Equal(3, Shown("1"));
+        Assert.Equal(3, Shown(1.0));
+        Assert.Empty(m_reported);
+
+        int Shown(object value)
+        {
+            m_field.SetValue(value);
+            return m_field.SelectedIndex;
+        }
+    }
+
+    [AvaloniaFact]
+    public void AStoredValueMissingInTheListStaysUntilAnotherIsPicked()
+    {
+        var list = Numbers(3);
+        m_field.SetList(list);
+        m_field.SetValue(17);
+        using var window = new ControlWindow(m_field);
+
+        Assert.Equal(17, m_field.SelectedProperty!.value);
+        Assert.Equal(3, list.Count);
+        window.Tap(m_field);
+        window.Tap(window.All<RadioButton>().Last());
+        Assert.Equal(17, m_field.SelectedProperty.value);
+        Assert.Empty(m_reported);
+
+        window.Tap(m_field);
+        window.Tap("2");
+        window.Wait(0.2);
+        window.Tap(m_field);
+        Assert.Equal(3, window.All<RadioButton>().Count());
+        Assert.Equal([2, "#1"], m_reported);
+    }
+
+    [AvaloniaFact]
+    public void ListsAndIndexesThatDoNotFitChangeNothing()
+    {
+        m_field.SetIndex(0);
+        m_field.SetList(Numbers(3));
+        m_field.SetList([]);
+        m_field.SetList(null);
+        m_field.SetIndex(0);
+        m_field.SetIndex(3);
+        m_field.SetIndex(-1);
+        m_field.SetProperty(new FieldProperty(1));
+
+        Assert.Empty(m_reported);
+        Assert.Equal(1, m_field.SelectedProperty!.value);
+    }
+
+    [AvaloniaFact]
+    public void TheKeyboardChoosesByArrowsAndLetters()
+    {
+        string[] fuels = ["Erdgas E", "Heizöl", "Holz", "Strom"];
+        m_field.SetList([.. fuels.Select(fuel => new FieldProperty(fuel))]);
+        using var window = new ControlWindow(m_field);
+
+        m_field.Focus();
+        window.Press(PhysicalKey.ArrowDown);
+        window.Type("ho");
+        window.Press(PhysicalKey.ArrowUp);
+
+        Assert.Equal(["Heizöl", "Holz", "Heizöl"], m_reported.Where(entry => !((string)entry).StartsWith('#')));
+    }
+
+    [AvaloniaFact]
+    public void TextsFollowTheLanguage()
+    {
+        m_field.SetList([new FieldProperty(1, new I18n_String("Holz", "Wood"))]);
+        using var window = new ControlWindow(m_field);
+
+        I18n.Language = 1;
+
+        Assert.True(window.Shows("Wood"));
+        Assert.True(window.Shows("Fuel"));
+        Assert.Equal("Fuel Wood", Avalonia.Automation.AutomationProperties.GetName(m_field));
+    }
+
+    [AvaloniaFact]
+    public void ALockedFieldOpensNothing()
+    {
+        m_field.SetList(Numbers(3));
+        m_field.SetInteractable(false);
+        using var window = new ControlWindow(m_field);
+
+        window.Tap(m_field);
+        m_field.ShowSelection();
+
+        Assert.Null(PopUpManager.ActivePopUp);
+    }
+
+    private static List<FieldProperty> Numbers(int count) => [.. Enumerable.Range(1, count).Select(number => new FieldProperty(number))];
+}
