@@ -1,0 +1,40 @@
+using Avalonia;
+using Avalonia.Automation;
+using Avalonia.Controls;
+using Avalonia.VisualTree;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>What a screen reader calls a control that shows no text, in the language of the user interface.</summary>
+public sealed class SpokenName : AvaloniaObject
+{
+    private static readonly AttachedProperty<SpokenName?> NameProperty =
+        AvaloniaProperty.RegisterAttached<SpokenName, Control, SpokenName?>("Name");
+
+    private readonly Control m_control;
+    private I18n_String m_name = new("");
+
+    private SpokenName(Control control)
+    {
+        m_control = control;
+        control.AttachedToVisualTree += (_, _) =>
+        {
+            I18n.Changed += Refresh;
+            Refresh();
+        };
+        control.DetachedFromVisualTree += (_, _) => I18n.Changed -= Refresh;
+        if (control.IsAttachedToVisualTree())
+            I18n.Changed += Refresh;
+    }
+
+    public static void Set(Control control, I18n_String name)
+    {
+        if (control.GetValue(NameProperty) is not { } spoken)
+            control.SetValue(NameProperty, spoken = new SpokenName(control));
+        spoken.m_name = name;
+        spoken.Refresh();
+    }
+
+    private void Refresh() => AutomationProperties.SetName(m_control, m_name.Current);
+}
