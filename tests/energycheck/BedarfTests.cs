@@ -178,7 +178,8 @@ public class BedarfTests
     public void SavingsLowerTheDemandByArea()
     {
         var before = Calculate(TestGebaeude.Create())!;
-        var after = Calculate(TestGebaeude.Create(data => data.Building!.HasPipeInsulation = data.Building.HasHydraulicCompensation = true))!;
+        var after = Calculate(TestGebaeude.Create(data =>
+            data.Building!.HasPipeInsulation = data.Building.HasHydraulicCompensation = true))!;
 
         Assert.Equal(before.UltimateEnergyDemand - 5 - 5, after.UltimateEnergyDemand, 9);
         Assert.Equal(before.PrimaryEnergyDemand - (5 + 5) * 1.1, after.PrimaryEnergyDemand, 9);

@@ -29,6 +29,8 @@ public sealed class SettingsManager
     private int m_zahlenEingabeMode = 1;
     private bool m_erfassung3DCheck;
     private bool m_dbFixRaumBool;
+    private string m_klimadatenHostname = "";
+    private int m_klimadatenPort = 82;
 
     public static SettingsManager Instance => s_instance ??= new SettingsManager();
 
@@ -179,6 +181,19 @@ public sealed class SettingsManager
         set => Store("DBFixRaumBool", ref m_dbFixRaumBool, value);
     }
 
+    /// <summary>The service that the energy check asks for the climate of a period; without a host it asks none.</summary>
+    public string KlimadatenHostname
+    {
+        get => m_klimadatenHostname;
+        set => Write("Klimadaten_Hostname", m_klimadatenHostname = value);
+    }
+
+    public int KlimadatenPort
+    {
+        get => m_klimadatenPort;
+        set => Store("Klimadaten_Port", ref m_klimadatenPort, value);
+    }
+
     public event Action? OnLanguageChanged;
 
     /// <summary>The size index of all canvases changed.</summary>
@@ -223,6 +238,8 @@ public sealed class SettingsManager
         m_zahlenEingabeMode = Read("ZahlenEingabeMode", () => 1);
         m_erfassung3DCheck = Read("Erfassung3DCheck", () => 0) == 1;
         m_dbFixRaumBool = Read("DBFixRaumBool", () => 0) == 1;
+        m_klimadatenHostname = Preferences.GetText("Klimadaten_Hostname") ?? "";
+        m_klimadatenPort = Preferences.GetNumber("Klimadaten_Port") ?? m_klimadatenPort;
         if (m_created)
             Preferences.Flush();
         TakeOverPlainPassword();

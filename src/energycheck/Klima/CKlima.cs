@@ -89,8 +89,9 @@ public class CKlima
     private static double Zahl(string[] spalten, int spalte)
     {
         var text = spalten[spalte - 1];
-        return double.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var zahl) && double.IsFinite(zahl)
-            ? zahl
-            : throw new FormatException($"\"{text}\" in column {spalte} is not a number.");
+        var istZahl = double.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var zahl);
+        if (istZahl && double.IsFinite(zahl))
+            return zahl;
+        throw new FormatException($"\"{text}\" in column {spalte} is not a number.");
     }
 }

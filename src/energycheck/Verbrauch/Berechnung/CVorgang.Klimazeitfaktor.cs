@@ -26,10 +26,9 @@ public partial class CVorgang
         try
         {
             var port = (int)Data.Config.Values.GetValueOrDefault("Klimadaten_Port", 82);
-            var adresse = new UriBuilder(Uri.UriSchemeHttp, host, port, "/Klimazeitfaktor")
-            {
-                Query = string.Create(CultureInfo.InvariantCulture, $"Ort={Uri.EscapeDataString(ort)}&Von={von:yyyyMMdd}&Bis={bis:yyyyMMdd}"),
-            };
+            var frage = string.Create(
+                CultureInfo.InvariantCulture, $"?Ort={Uri.EscapeDataString(ort)}&Von={von:yyyyMMdd}&Bis={bis:yyyyMMdd}");
+            var adresse = new UriBuilder(Uri.UriSchemeHttp, host, port, "/Klimazeitfaktor", frage);
             using var request = new HttpRequestMessage(HttpMethod.Get, adresse.Uri) { Content = new ByteArrayContent([]) };
             request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/x-www-form-urlencoded");
             using var response = await s_client.SendAsync(request, cancellation).ConfigureAwait(false);
