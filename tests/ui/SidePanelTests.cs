@@ -1,6 +1,8 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Ui;
 using Xunit;
@@ -98,6 +100,21 @@ public sealed class SidePanelTests : IDisposable
         TestClock.Steps(SlideSteps);
         Assert.Equal((true, 0, Kontext.Fenster), (m_panel.Opened, Offset, m_panel.ActiveProgrammKontextTyp));
         Assert.Equal(["+Dach", "-Dach", "+Fenster"], m_events);
+    }
+
+    [AvaloniaFact]
+    public void TheBackKeyClosesAnOpenPanelOnly()
+    {
+        var below = 0;
+        new HardwareButton(m_area, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => below++;
+        m_panel.ActivateContent(Kontext.Dach);
+        TestClock.Steps(SlideSteps);
+        m_window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        m_window.KeyReleaseQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        TestClock.Steps(SlideSteps);
+        Assert.Equal((false, 0), (m_panel.Opened, below));
+        m_window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        Assert.Equal(1, below);
     }
 
     [AvaloniaFact]

@@ -26,6 +26,7 @@ public sealed partial class SidePanel
     private readonly ControlFadeOut m_slideOut;
     private readonly GridSpacingChange m_spacing;
     private readonly ColorTransition m_column;
+    private readonly HardwareButton m_backKey;
     private bool m_fullscreenMode;
 
     public bool Opened { get; private set; }
@@ -203,7 +204,11 @@ public sealed partial class SidePanel
     }
 
     // While the panel is closed its page is nothing for the keyboard or a screen reader.
-    private void SetPageVisible(bool visible) => Shadow.IsVisible = Page.IsVisible = visible;
+    private void SetPageVisible(bool visible)
+    {
+        Shadow.IsVisible = Page.IsVisible = visible;
+        m_backKey.IsEnabled = visible && !m_fullscreenMode;
+    }
 
     private void OnOpened()
     {

@@ -33,6 +33,8 @@ public sealed partial class SidePanel : UserControl
         m_slideOut.OnFinished += OnClosed;
         m_spacing = new GridSpacingChange(ButtonPanel);
         m_column = new ColorTransition(ButtonPanelImage, Border.BackgroundProperty) { StepPercentage = Speed };
+        m_backKey = new HardwareButton(this, BackKeyLevel.Panel) { IsEnabled = false };
+        m_backKey.OnHardwareBackButtonClicked += () => HidePanel(true);
         parent.Children.Add(this);
         OnOrientationChanged();
     }
