@@ -1,0 +1,84 @@
+using Pelvora.Storage;
+using Xunit;
+
+namespace Pelvora.Tests.Storage;
+
+public sealed class DeleteProjektTests : IDisposable
+{
+    private readonly TestDatabase m_database = new();
+
+    private static DbManager Manager => TestDatabase.Manager;
+
+    public void Dispose() => m_database.Dispose();
+
+    [Fact]
+    public void EverythingOfOneProjectGoesAndNothingElse()
+    {
+        AddProject();
+        Manager.Insert2DB("Adresse", "Projekt_UUID", Guid.NewGuid().ToString()); // the user's own, of no project
+        Manager.Insert2DB("Heizkreis", "Haus_UUID", ""); // of no house
+        var before = TestDatabase.Dump();
+        var projekt = AddProject();
+        // A row without a Guid, as a failed insert once left it, must not draw in those without a parent.
+        var broken = Manager.Insert2DB("Haus", "Projekt_UUID", projekt.ToString());
+        Manager.Save2DB("UUID", "", "Haus", broken, false);
+
+        Manager.DeleteProjekt(projekt);
+
+        Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [Fact]
+    public void OneRefusedRowKeepsTheWholeProject()
+    {
+        var projekt = AddProject();
+        TestDatabase.Execute("CREATE TRIGGER nein BEFORE DELETE ON Verteiler BEGIN SELECT RAISE(ABORT, 'nein'); END");
+        var before = TestDatabase.Dump();
+
+        var failure = Assert.Throws<SqliteException>(() => Manager.DeleteProjekt(projekt));
+
+        Assert.Contains("nein", failure.Message);
+        Assert.Equal(before, TestDatabase.Dump());
+        TestDatabase.Execute("DROP TRIGGER nein");
+        Manager.DeleteProjekt(projekt);
+        Assert.Equal("", TestDatabase.Dump());
+    }
+
+    /// <summary>A project with a row for every way in which one can belong to it.</summary>
+    private static Guid AddProject()
+    {
+        using var transaction = Manager.OpenTransaction();
+        var projekt = Manager.Insert2DB("Projekt", "", "");
+
+        Guid Add(string table, string parentColumn, Guid parent) => Manager.Insert2DB(table, parentColumn, parent.ToString());
+
+        Add("Adresse", "Projekt_UUID", projekt);
+        Add("Notiz", "Projekt_UUID", projekt);
+        Add("ProjektState", "Projekt_UUID", projekt);
+        Add("Media", "Owner_UUID", projekt);
+        var haus = Add("Haus", "Projekt_UUID", projekt);
+        Add("Bauteil", "Haus_UUID", haus);
+        Add("Verbrauch", "Anlagentechnik_UUID", Add("Anlagentechnik", "Haus_UUID", haus));
+        var geschoss = Add("Geschoss", "Haus_UUID", haus);
+        Add("Fenster", "Wand_UUID", Add("Wand", "Geschoss_UUID", geschoss));
+        Add("Wand", "Geschoss_UUID", Add("Dach", "Haus_UUID", haus));
+        var raum = Add("Raum", "Geschoss_UUID", geschoss);
+        Add("Bauteil_Tervana", "Raum_UUID", raum);
+        Add("Heizung", "Raum_CAD_UUID", raum);
+        var raumWand = Add("Wand", "Raum_UUID", raum);
+        foreach (var table in (string[])["Fenster", "Tuer", "Heizung"])
+        {
+            Add(table, "Wand_UUID", raumWand);
+            Add(table, "Vorlage_Haus_UUID", haus);
+        }
+
+        Add("Heizkreispumpe", "Waermeerzeuger_UUID", Add("Waermeerzeuger", "Haus_UUID", haus));
+        var heizkreis = Add("Heizkreis", "Haus_UUID", haus);
+        foreach (var table in (string[])["Heizkreispumpe", "Verteiler", "Sondereinbau"])
+            Add(table, "Heizkreis_UUID", heizkreis);
+        Manager.InsertObject(
+            new dbCRUD { TableName = "HeizkreisRaum", Keys = ["Heizkreis_UUID", "Raum_UUID"], Values = [heizkreis.ToString(), raum.ToString()] }, false);
+        transaction.Commit();
+        return projekt;
+    }
+}
