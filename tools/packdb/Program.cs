@@ -1,0 +1,37 @@
+using Pelvora.Core;
+using Pelvora.Storage;
+
+namespace Pelvora.PackDb;
+
+internal static class Program
+{
+    private static async Task<int> Main(string[] args)
+    {
+        var target = Path.GetFullPath(args.FirstOrDefault() ?? "src/app/assets/Xm.sdb");
+        var folder = Directory.CreateTempSubdirectory("packdb").FullName;
+        AppFolders.Use(folder);
+        try
+        {
+            // An empty file, or the program would begin with the database that it carries already.
+            File.Create(Path.Combine(folder, Path.GetFileName(target))).Dispose();
+            var manager = DbManager.Instance;
+            if (!manager.InitDBConnection(folder) || !manager.CreateTables() || !manager.UpdateDB())
+                throw new SqliteException("The tables could not be made.");
+
+            using (var transaction = manager.OpenTransaction())
+            {
+                Demoprojekt.Add(Path.Combine(AppContext.BaseDirectory, "photos"));
+                transaction.Commit();
+            }
+
+            await manager.CopyToAsync(target);
+            manager.Close();
+            Console.WriteLine($"{target}: {new FileInfo(target).Length / 1000} kB");
+            return 0;
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+}
