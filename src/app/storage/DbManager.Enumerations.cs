@@ -89,7 +89,7 @@ public sealed partial class DbManager
 
     public MimeType GetDbMimeType(string? pValue) => Decode<MimeType>(pValue);
 
-    private static T Decode<T>(string? text, T fallback = default)
+    internal static T Decode<T>(string? text, T fallback = default)
         where T : struct, Enum
     {
         // Only the exact form that is written counts: no blank, sign, leading zero or name.

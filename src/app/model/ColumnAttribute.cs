@@ -1,0 +1,8 @@
+namespace Pelvora.Model;
+
+/// <summary>A property that is kept in a column of its record's table, by default the column of its own name.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class ColumnAttribute(string? name = null) : Attribute
+{
+    public string? Name { get; } = name;
+}

@@ -1,0 +1,132 @@
+using System.Runtime.CompilerServices;
+using Pelvora.Core;
+using Pelvora.Storage;
+
+namespace Pelvora.Model;
+
+/// <summary>
+/// One row of the project database. A property marked with <see cref="ColumnAttribute"/> is read with the row, and
+/// <see cref="Set{T}"/> in its setter writes it the moment it changes. There is no save step.
+/// </summary>
+/// <example><c>[Column] public double UWert_Dach { get; set => Set(ref field, value); }</c></example>
+public abstract class Record(string table)
+{
+    private dbCRUD? m_defaults;
+
+    public Guid UUID { get; private set; }
+
+    public DateTime StampCreate { get; private set; }
+
+    /// <summary>When the row was last changed before it was loaded.</summary>
+    public DateTime StampEdit { get; private set; }
+
+    /// <summary>The row is being read: setters store the value and write nothing.</summary>
+    protected bool IsLoading { get; private set; }
+
+    /// <summary>The record is new: its defaults are gathered and written together.</summary>
+    protected bool IsWritingDefaults => m_defaults is not null;
+
+    private RecordColumns Columns => RecordColumns.Of(GetType());
+
+    /// <summary>A stored property has changed, with its name. Panels and the 3D scene follow it.</summary>
+    public event Action<Record, string>? Changed;
+
+    /// <summary>Removes the row; its owner drops the record only when this is true.</summary>
+    public virtual bool Delete() => DbManager.Instance.Delete(dbCRUD.Row(table, UUID));
+
+    /// <summary>A new row under its parent with all defaults, in one transaction. Throws when it is refused.</summary>
+    protected void Insert(string foreignKey, Guid parent)
+    {
+        using var transaction = DbManager.Instance.OpenTransaction();
+        UUID = DbManager.Instance.Insert2DB(table, foreignKey, foreignKey.Length > 0 ? StoredValue.Format(parent) : "");
+        StampCreate = StampEdit = DateTime.Now;
+        var defaults = m_defaults = new dbCRUD { TableName = table, UUID = StoredValue.Format(UUID) };
+        try
+        {
+            SetDefaultValues();
+        }
+        finally
+        {
+            m_defaults = null;
+        }
+
+        if (defaults.Keys.Count + defaults.BlobKeys.Count > 0 && !DbManager.Instance.UpdateObject(defaults, false))
+            throw new SqliteException($"The defaults of a new row in {table} were refused.");
+        transaction.Commit();
+    }
+
+    /// <summary>Reads the row with this Guid; without one the record keeps its initial values.</summary>
+    protected void Load(Guid uuid) => Load(DbManager.Instance.LoadDb(uuid, table));
+
+    protected void Load(DbRow row)
+    {
+        IsLoading = true;
+        try
+        {
+            UUID = row.GetGuid("UUID");
+            StampCreate = row.GetDate("StampCreate") ?? default;
+            StampEdit = row.GetDate("StampEdit") ?? default;
+            Columns.Load(this, row);
+        }
+        finally
+        {
+            IsLoading = false;
+        }
+    }
+
+    /// <summary>Assigns the values that a new record begins with, through its setters.</summary>
+    protected virtual void SetDefaultValues()
+    {
+    }
+
+    /// <summary>Compares, writes the property's column and stores the value. True when it was a change.</summary>
+    protected bool Set<T>(ref T held, T value, [CallerMemberName] string property = "")
+    {
+        if (EqualityComparer<T>.Default.Equals(held, value) && !IsWritingDefaults)
+            return false;
+        if (!IsLoading)
+            Write(Columns.ColumnOf(property), value);
+        held = value;
+        if (!IsLoading)
+            Changed?.Invoke(this, property);
+        return true;
+    }
+
+    private void Write<T>(string column, T value)
+    {
+        if (m_defaults is null)
+        {
+            if (value is byte[] bytes)
+                DbManager.Instance.SaveBlob2DB(column, bytes, table, UUID, false);
+            else
+                DbManager.Instance.Save2DB(column, Text(value), table, UUID);
+        }
+        else if (value is byte[] bytes)
+        {
+            m_defaults.BlobKeys.Add(column);
+            m_defaults.BlobValues.Add(bytes);
+        }
+        else
+        {
+            m_defaults.Keys.Add(column);
+            m_defaults.Values.Add(Text(value));
+        }
+    }
+
+    private static string? Text<T>(T value) => value switch
+    {
+        null => typeof(T) == typeof(DateTime?) ? "" : null,
+        string text => text,
+        bool yes => StoredValue.Format(yes),
+        Enum choice => StoredValue.Format(Convert.ToInt32(choice)),
+        int number => StoredValue.Format(number),
+        float number => StoredValue.Format(number),
+        double number => StoredValue.Format(number),
+        decimal number => ((SerializableDecimal)number).ToDBNumberFormatString(),
+        SerializableDecimal number => number.ToDBNumberFormatString(),
+        Guid guid => StoredValue.Format(guid),
+        SerializableGuid guid => guid.ToString(),
+        DateTime date => StoredValue.Format(date),
+        _ => throw new NotSupportedException($"No column can hold a {typeof(T).Name}."),
+    };
+}
