@@ -20,7 +20,8 @@ public class AuswahllistenTests
         Assert.Equal(769440, Checksum.Of(Entries<int>().Select(number => (double)number)));
 
         IEnumerable<T> Entries<T>() =>
-            lists.OrderBy(list => list.Key, StringComparer.Ordinal).Select(list => list.Value).OfType<IReadOnlyList<T>>().SelectMany(list => list);
+            lists.OrderBy(list => list.Key, StringComparer.Ordinal)
+                .Select(list => list.Value).OfType<IReadOnlyList<T>>().SelectMany(list => list);
 
         static object Read(PropertyInfo property) => property.GetValue(null)!;
     }

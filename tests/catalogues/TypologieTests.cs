@@ -21,8 +21,10 @@ public class TypologieTests
         Assert.Equal((55, 343), (Tables.Count(table => table.Count > 0), rows.Count));
         Assert.All(Tables, table => Assert.Equal(table.Count, table.Select(row => row.Kategorie).Distinct().Count()));
         Assert.Equal(9439, Checksum.Of(Tables.Select(table => (double)table.Count)));
-        Assert.Equal(9164928057, Checksum.Of(rows.SelectMany(row => new[] { row.Kategorie, row.Bezeichnung, row.Baualter, row.Geschosse })));
-        Assert.Equal(-977243, Checksum.Of(rows.Where(row => row.BaujahrBis < DateTime.Now.Year).Select(row => (double)row.BaujahrVon - row.BaujahrBis)));
+        Assert.Equal(
+            9164928057, Checksum.Of(rows.SelectMany(row => new[] { row.Kategorie, row.Bezeichnung, row.Baualter, row.Geschosse })));
+        var closed = rows.Where(row => row.BaujahrBis < DateTime.Now.Year);
+        Assert.Equal(-977243, Checksum.Of(closed.Select(row => (double)row.BaujahrVon - row.BaujahrBis)));
         Assert.Equal(11266376739, Checksum.Of(rows.SelectMany(Konstruktionen)));
     }
 

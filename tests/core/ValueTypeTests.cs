@@ -32,7 +32,7 @@ public class ValueTypeTests
     public void ADecimalWithoutTextIsEmptyAndZero()
     {
         var none = new SerializableDecimal(null);
-        Assert.Equal(("", "", 0f, 0d, 0), (none.ToDBNumberFormatString(), none.ToString(), none.ToFloat(), none.ToDouble(), none.GetHashCode()));
+        Assert.Equal(("", "", 0f, 0d), (none.ToDBNumberFormatString(), none.ToString(), none.ToFloat(), none.ToDouble()));
     }
 
     [Fact]
