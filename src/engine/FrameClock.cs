@@ -26,6 +26,9 @@ public sealed class FrameClock
 
     public long FrameCount { get; private set; }
 
+    /// <summary>The clock time that the last frame took, in seconds.</summary>
+    public double FrameDuration { get; private set; }
+
     /// <summary>1 is real time; 0.5 is slow motion.</summary>
     public double TimeScale { get; set; } = 1;
 
@@ -83,6 +86,7 @@ public sealed class FrameClock
         m_stepRest = Math.Max(0, steps);
         Time = start + delta;
         FrameCount++;
+        FrameDuration = delta;
         m_frame?.Invoke(delta);
         Release(m_timeWaiters, Time);
         Release(m_frameWaiters, double.MaxValue);

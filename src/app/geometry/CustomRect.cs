@@ -35,6 +35,12 @@ public sealed partial class CustomRect
             : new CRect(x, y, between.x, pLine1.Laenge);
     }
 
+    /// <summary>The footprint of a wall.</summary>
+    public CustomRect(WallLines wl)
+        : this(wl.MainLine1, wl.MainLine2)
+    {
+    }
+
     public CRect Rect
     {
         get => m_Rect;

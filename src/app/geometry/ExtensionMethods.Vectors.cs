@@ -37,6 +37,8 @@ public static partial class ExtensionMethods
 
     public static Vector3d ToDecimalVec(this Vector3 v) => Vector3d.Vec3ToVecD(v);
 
+    public static Vector3dClass ToVec3Class(this Vector3 v) => new(v);
+
     public static List<Vector3d> ToVecD(this IReadOnlyList<Vector3> vectors) => [.. vectors.Select(ToDecimalVec)];
 
     public static Vector3d[] ToVecD(this Vector3[] vectors) => Array.ConvertAll(vectors, ToDecimalVec);

@@ -1,9 +1,13 @@
+using Pelvora.Engine;
+
 namespace Pelvora.GeometryKernel;
 
 // Points on the way from one place to another.
 public partial struct Vector3d
 {
     private const decimal ShortestSmoothTime = 0.0001m;
+
+    private static decimal LastFrame => (decimal)FrameClock.Main.FrameDuration;
 
     public static Vector3d Lerp(Vector3d a, Vector3d b, decimal t) => LerpUnclamped(a, b, Mathd.Clamp01(t));
 
@@ -24,6 +28,16 @@ public partial struct Vector3d
         return SmoothDampStep(
             current, target, ClampMagnitude(current - target, maxSpeed * smoothTime), ref currentVelocity, smoothTime, deltaTime);
     }
+
+    /// <summary>As above, for the time of the last frame.</summary>
+    public static Vector3d SmoothDamp(
+        Vector3d current, Vector3d target, ref Vector3d currentVelocity, decimal smoothTime, decimal maxSpeed) =>
+        SmoothDamp(current, target, ref currentVelocity, smoothTime, maxSpeed, LastFrame);
+
+    /// <summary>As above, at any speed.</summary>
+    public static Vector3d SmoothDamp(Vector3d current, Vector3d target, ref Vector3d currentVelocity, decimal smoothTime) =>
+        SmoothDampStep(
+            current, target, current - target, ref currentVelocity, Mathd.Max(ShortestSmoothTime, smoothTime), LastFrame);
 
     private static Vector3d SmoothDampStep(
         Vector3d current, Vector3d target, Vector3d change, ref Vector3d currentVelocity, decimal smoothTime, decimal deltaTime)

@@ -112,6 +112,8 @@ public partial struct Vector3d : IEquatable<Vector3d>
 
     public readonly Vector3 ToVector3() => new((float)x, (float)y, (float)z);
 
+    public readonly Vector3dClass ToVec3Class() => new(this);
+
     /// <summary>The plan point (x, z).</summary>
     public readonly Vector2 ToVector2() => new((float)x, (float)z);
 
