@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Input;
+using Pelvora.Core;
 using Pelvora.Engine;
 
 namespace Pelvora.Ui;
@@ -14,8 +15,6 @@ public class ContentView : UserControl, IDisposable
 {
     /// <summary>A view outlives its screen by this much, so that nothing still on its way to it goes astray.</summary>
     public const double SecondsAfterDispose = 3;
-
-    private static readonly TaskHost s_removals = new();
 
     private IInputElement? m_focused;
     private bool m_isDisposed;
@@ -73,6 +72,22 @@ public class ContentView : UserControl, IDisposable
         IsVisible |= visible;
     }
 
+    /// <summary>The view enters from the right.</summary>
+    public ViewFadeIn FadeIn()
+    {
+        var slide = new ViewFadeIn(this);
+        slide.Initialize(FadeDirection.left);
+        return slide;
+    }
+
+    /// <summary>The view leaves to the right.</summary>
+    public ViewFadeOut FadeOut()
+    {
+        var slide = new ViewFadeOut(this);
+        slide.Initialize(FadeDirection.right);
+        return slide;
+    }
+
     /// <summary>Gives the content a height of its own; what is higher than the place for it scrolls.</summary>
     public void ChangeSize(Size size)
     {
@@ -89,7 +104,7 @@ public class ContentView : UserControl, IDisposable
             return;
         SetActive(false);
         m_isDisposed = true;
-        s_removals.Start("removing the view " + Name, async cancel =>
+        GlobalMonobehaviour.Instance.Start("removing the view " + Name, async cancel =>
         {
             await FrameClock.Main.Delay(SecondsAfterDispose, cancel);
             (Parent as Panel)?.Children.Remove(this);

@@ -140,7 +140,7 @@ public sealed class NavigationController
     // Without a slide, because none was asked for or none can run, the screens change at once.
     private void Run(ViewSlide? slide, Action finished)
     {
-        if (slide is null)
+        if (slide is not { IsRunning: true })
         {
             finished();
             return;

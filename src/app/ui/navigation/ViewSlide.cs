@@ -16,13 +16,13 @@ public sealed class ViewSlide : ControlAnimation
 
     private readonly Vector m_from;
     private readonly Vector m_to;
-    private readonly double m_seconds;
-    private double m_time;
+    private readonly int m_steps;
+    private int m_step;
 
     private ViewSlide(Control view, Vector from, Vector to, double seconds)
         : base(view)
     {
-        (m_from, m_to, m_seconds) = (from, to, seconds);
+        (m_from, m_to, m_steps) = (from, to, (int)Math.Round(seconds / FrameClock.FixedStep));
         ControlRect.SetPosition(view, from);
         Begin();
     }
@@ -78,10 +78,9 @@ public sealed class ViewSlide : ControlAnimation
 
     protected override bool Step()
     {
-        m_time += FrameClock.FixedStep;
-        if (m_time >= m_seconds)
+        if (++m_step >= m_steps)
             return false;
-        var way = m_from + (m_to - m_from) * s_easing.Ease(m_time / m_seconds);
+        var way = m_from + (m_to - m_from) * s_easing.Ease((double)m_step / m_steps);
         ControlRect.SetPosition(Control, new Vector(Math.Round(way.X), Math.Round(way.Y)));
         return true;
     }

@@ -8,7 +8,7 @@ namespace Pelvora.Ui;
 /// </summary>
 public sealed class MessageBox
 {
-    // German in both languages.
+    // German in both languages, like the buttons.
     public const string OK_STRING = "OK";
     public const string CANCEL_STRING = "Abbrechen";
     public const string YES_STRING = "Ja";
@@ -16,26 +16,18 @@ public sealed class MessageBox
 
     internal MessageBox(I18n_String title, I18n_String message, Type type, string customButton1, string customButton2)
     {
-        string[] texts = type switch
-        {
-            Type.OK => [OK_STRING],
-            Type.CANCEL => [CANCEL_STRING],
-            Type.OK_CANCEL => [OK_STRING, CANCEL_STRING],
-            Type.YES_NO => [YES_STRING, NO_STRING],
-            Type.CUSTOM => [customButton1, customButton2],
-            _ => [],
-        };
-        var buttons = texts.Where(text => !string.IsNullOrEmpty(text)).ToArray();
-        if (buttons.Length == 0)
+        string[] customButtons = [.. new[] { customButton1, customButton2 }.Where(text => !string.IsNullOrEmpty(text))];
+        if (!Enum.IsDefined(type) || (type == Type.CUSTOM && customButtons.Length == 0))
             return;
 
+        // An alert has the buttons of the pop-up style of the same number.
+        var style = (PopUpManager.PopUpStyle)type;
         var sign = type == Type.YES_NO ? PopUpManager.MessageType.Question : PopUpManager.MessageType.Info;
-        PopUpManager.Open(popUp =>
-        {
-            popUp.OnCustomButtonClicked += (text, _) => Report(ResultOf(type, text), text);
-            popUp.Dismissed = () => Report(Result.CANCEL, "");
-            popUp.ShowMessageBox(message, title, PopUpManager.PopUpStyle.Custom, sign, buttons);
-        });
+        var popUp = new PopUp { HasGermanButtons = true, Dismissed = () => Report(Result.CANCEL, "") };
+        popUp.OnOkButtonClicked += () => Report(type == Type.YES_NO ? Result.YES : Result.OK, type == Type.YES_NO ? YES_STRING : OK_STRING);
+        popUp.OnCancelButtonClicked += () => Report(type == Type.YES_NO ? Result.NO : Result.CANCEL, type == Type.YES_NO ? NO_STRING : CANCEL_STRING);
+        popUp.OnCustomButtonClicked += (text, _) => Report(Result.CUSTOM, text);
+        PopUpManager.Open(popUp, shown => shown.ShowMessageBox(message, title, style, sign, customButtons));
     }
 
     /// <summary>The answer and the text of the pressed button.</summary>
@@ -58,14 +50,6 @@ public sealed class MessageBox
         NO = 3,
         CUSTOM = 4,
     }
-
-    private static Result ResultOf(Type type, string text) => type == Type.CUSTOM ? Result.CUSTOM : text switch
-    {
-        OK_STRING => Result.OK,
-        CANCEL_STRING => Result.CANCEL,
-        YES_STRING => Result.YES,
-        _ => Result.NO,
-    };
 
     private void Report(Result result, string text)
     {

@@ -34,7 +34,10 @@ public sealed class PopUp
     public Control? Overlay => m_overlay;
 
     /// <summary>What the back key reports here in place of its usual answer.</summary>
-    internal Action? Dismissed { get; set; }
+    internal Action? Dismissed { get; init; }
+
+    /// <summary>The buttons of the styles are German in both languages.</summary>
+    internal bool HasGermanButtons { get; init; }
 
     public void ShowCustomPanel(Control content, PopUpPosition position, PopUpStyle style, ButtonPosition buttonPosition,
         I18n_String title, IReadOnlyList<string> buttons, bool fadeOverlay) =>
@@ -66,7 +69,7 @@ public sealed class PopUp
         }
 
         foreach (var (text, isCancel, click) in ButtonsOf(style, buttons))
-            frame.AddButton(text, isCancel, click);
+            frame.AddButton(HasGermanButtons ? new I18n_String(text.de) : text, isCancel, click);
         m_overlay = new PopUpOverlay(frame, position, fadeOverlay) { Confirm = Confirm, Dismiss = Dismiss };
         if (fadeOverlay)
             m_sceneLock = MainManager.Instance.LockScene();
@@ -118,8 +121,8 @@ public sealed class PopUp
         }
         finally
         {
-            m_overlay?.Close(atOnce: report is null);
             OnDestroyed?.Invoke();
+            m_overlay?.Close(atOnce: report is null);
         }
     }
 }

@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Media;
 using Pelvora.Core;
 using static Pelvora.Ui.PopUpManager;
@@ -71,6 +72,24 @@ internal sealed partial class PopUpFrame : UserControl
         // An even width: a centred frame of an odd one would lie between two units and blur.
         var width = double.IsNaN(m_contentWidth) ? DesiredSize.Width : m_contentWidth;
         return Math.Min(Math.Ceiling(width / 2) * 2, window);
+    }
+
+    // The frame itself has the focus at first: the keys then move a long text.
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        Action? scroll = e.Handled ? null : e.Key switch
+        {
+            Key.Up => InnerPanel.LineUp,
+            Key.Down => InnerPanel.LineDown,
+            Key.PageUp => InnerPanel.PageUp,
+            Key.PageDown => InnerPanel.PageDown,
+            Key.Home => InnerPanel.ScrollToHome,
+            Key.End => InnerPanel.ScrollToEnd,
+            _ => null,
+        };
+        scroll?.Invoke();
+        e.Handled |= scroll is not null;
     }
 
     private static (string Icon, Color Color)? SignOf(MessageType type) => type switch

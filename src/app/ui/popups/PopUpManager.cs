@@ -50,22 +50,21 @@ public static partial class PopUpManager
     /// <param name="fadeOverlay">Darkens what lies below and keeps taps from the 3D scene.</param>
     public static PopUp ShowCustomPanel(Control content, PopUpPosition position, PopUpStyle style, ButtonPosition buttonPosition,
         I18n_String title, bool fadeOverlay = true) =>
-        Open(popUp => popUp.ShowCustomPanel(content, position, style, buttonPosition, title, [], fadeOverlay));
+        Open(new PopUp(), popUp => popUp.ShowCustomPanel(content, position, style, buttonPosition, title, [], fadeOverlay));
 
     public static PopUp ShowMessageBox(I18n_String message, I18n_String title, PopUpStyle style, MessageType type) =>
-        Open(popUp => popUp.ShowMessageBox(message, title, style, type, []));
+        Open(new PopUp(), popUp => popUp.ShowMessageBox(message, title, style, type, []));
 
     public static PopUp ShowMessageBox(string message, string title, PopUpStyle style, MessageType type) =>
         ShowMessageBox(new I18n_String(message), new I18n_String(title), style, type);
 
     /// <summary>A message box with one button for each text.</summary>
     public static PopUp ShowMessageBox(string message, string title, MessageType type, IReadOnlyList<string> buttons) =>
-        Open(popUp => popUp.ShowMessageBox(new I18n_String(message), new I18n_String(title), PopUpStyle.Custom, type, buttons));
+        Open(new PopUp(), popUp => popUp.ShowMessageBox(new I18n_String(message), new I18n_String(title), PopUpStyle.Custom, type, buttons));
 
     // It is known before it is shown: what it shows may already ask for it.
-    internal static PopUp Open(Action<PopUp> show)
+    internal static PopUp Open(PopUp popUp, Action<PopUp> show)
     {
-        var popUp = new PopUp();
         popUp.OnDestroyed += () => s_open.Remove(popUp);
         s_open.Add(popUp);
         show(popUp);

@@ -45,7 +45,8 @@ internal sealed class PopUpOverlay : ModalLayer
     {
         Release();
         m_backKey.IsEnabled = false;
-        IsHitTestVisible = false;
+        // Above another pop-up it takes touches until it has faded: a double tap must not answer the question below, too.
+        IsHitTestVisible = ActivePopUp is not null;
         Classes.Remove("open");
         if (atOnce)
             Remove();

@@ -1,0 +1,95 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless;
+using Avalonia.Input;
+using Avalonia.Threading;
+using Avalonia.VisualTree;
+using Pelvora.Ui;
+
+namespace Pelvora.Tests.Ui;
+
+/// <summary>A window with the layers of the program's own, used by keyboard and mouse.</summary>
+internal sealed class TestWindow : IDisposable
+{
+    private readonly Window m_window;
+
+    public TestWindow(Control content, double width = 1280, double height = 800)
+    {
+        var root = new Panel { Children = { content, new TopLayer() } };
+        m_window = new Window { Content = root, Width = width, Height = height };
+        root.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
+        m_window.Show();
+        Settle();
+    }
+
+    public void Resize(double width, double height)
+    {
+        (m_window.Width, m_window.Height) = (width, height);
+        Settle();
+    }
+
+    public void Press(PhysicalKey key, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            m_window.KeyPressQwerty(key, RawInputModifiers.None);
+            m_window.KeyReleaseQwerty(key, RawInputModifiers.None);
+        }
+
+        Settle();
+    }
+
+    /// <summary>The key goes down again without having been released.</summary>
+    public void Hold(PhysicalKey key, int repeats)
+    {
+        for (var i = 0; i < repeats; i++)
+            m_window.KeyPressQwerty(key, RawInputModifiers.None);
+        m_window.KeyReleaseQwerty(key, RawInputModifiers.None);
+        Settle();
+    }
+
+    public void Click(Point place)
+    {
+        m_window.MouseDown(place, MouseButton.Left);
+        m_window.MouseUp(place, MouseButton.Left);
+        Settle();
+    }
+
+    public void Click(Control control) => Click(PlaceOf(control).Center);
+
+    public void Drag(Point from, Point to)
+    {
+        m_window.MouseDown(from, MouseButton.Left);
+        m_window.MouseMove(to);
+        m_window.MouseUp(to, MouseButton.Left);
+        Settle();
+    }
+
+    /// <summary>The visible button with this text.</summary>
+    public Button Button(string text)
+    {
+        Settle();
+        return m_window.GetVisualDescendants().OfType<Button>()
+            .Last(button => button.IsEffectivelyVisible && button.GetVisualDescendants().OfType<TextBlock>().Any(label => label.Text == text));
+    }
+
+    public Rect PlaceOf(Visual control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(m_window)!.Value);
+
+    public T Find<T>(string? name = null)
+        where T : Control => m_window.GetVisualDescendants().OfType<T>().First(control => name is null || control.Name == name);
+
+    /// <summary>What stands in the borders of a class.</summary>
+    public IEnumerable<string?> Texts(string borderClass) => m_window.GetVisualDescendants().OfType<Border>()
+        .Where(border => border.Classes.Contains(borderClass)).Select(border => (border.Child as TextBlock)?.Text);
+
+    public void Dispose()
+    {
+        while (PopUpManager.ActivePopUp is { } popUp)
+            popUp.ForceDelete();
+        LoadingScreen.Hide();
+        m_window.Close();
+        TestClock.Steps(300);
+    }
+
+    private static void Settle() => Dispatcher.UIThread.RunJobs();
+}
