@@ -23,7 +23,11 @@ internal static class Initializer
     public static bool OpenDatabase()
     {
         var database = DbManager.Instance;
-        return database.InitDBConnection(AppFolders.Data) && database.CreateTables() && database.UpdateDB();
+        if (!database.InitDBConnection(AppFolders.Data) || !database.CreateTables() || !database.UpdateDB())
+            return false;
+
+        database.FixDB(); // a failed repair is tried again at the next start
+        return true;
     }
 
     public static void End()

@@ -76,7 +76,11 @@ public sealed class CrashTests
     {
         var folder = Directory.CreateTempSubdirectory("pelvora").FullName;
         OldDatabase.Write(Path.Combine(folder, "Xm.sdb"), 0);
-        var start = new ProcessStartInfo("dotnet") { RedirectStandardOutput = true, Environment = { [FolderVariable] = folder } };
+        var start = new ProcessStartInfo("dotnet")
+        {
+            RedirectStandardOutput = true,
+            Environment = { [FolderVariable] = folder, ["TMPDIR"] = folder }, // what it cannot clean up goes with the folder
+        };
         foreach (var argument in (string[])[typeof(CrashTests).Assembly.Location, "--explicit", "only", "--filter-method", $"*.{nameof(WriteUntilKilled)}"])
             start.ArgumentList.Add(argument);
 

@@ -39,18 +39,23 @@ public sealed partial class DbManager
     /// To be started once the first screen is up: removes what an earlier update or reset left behind and, when it is worth
     /// it, shrinks the file in steps short enough that nobody waits for one.
     /// </summary>
-    public async Task TidyUpAsync()
+    public Task TidyUpAsync() => IsConnectionOpen ? Task.Run(TidyUp) : Task.CompletedTask;
+
+    private async Task TidyUp()
     {
-        var path = SqliteConnection.DatabasePath;
         try
         {
+            var path = SqliteConnection.DatabasePath;
             if (m_isUpdateProven)
                 File.Delete(path + BeforeUpdateEnding);
             File.Delete(path + OldEnding);
 
-            var isWorthIt = ReadNumber(SqliteConnection, "freelist_count") * (long)ReadNumber(SqliteConnection, "page_size") >= MinimumGainBytes;
-            while (isWorthIt && await Task.Run(ReleasePages))
+            var least = MinimumGainBytes;
+            while (ReleasePages(least))
+            {
+                least = 0;
                 await Task.Delay(s_pauseBetweenSteps);
+            }
         }
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -58,7 +63,8 @@ public sealed partial class DbManager
         }
     }
 
-    private bool ReleasePages()
+    /// <summary>One step; false when there is nothing more to gain than the given number of bytes.</summary>
+    private bool ReleasePages(long least)
     {
         lock (m_upkeep)
         {
@@ -69,10 +75,12 @@ public sealed partial class DbManager
             database.Open();
             try
             {
-                var before = ReadNumber(database, "freelist_count");
+                var free = ReadNumber(database, "freelist_count");
+                if (free * (long)ReadNumber(database, "page_size") <= least)
+                    return false;
+
                 database.ExecuteQuery($"PRAGMA incremental_vacuum({PagesPerStep})");
-                var after = ReadNumber(database, "freelist_count");
-                return after > 0 && after < before;
+                return ReadNumber(database, "freelist_count") < free;
             }
             finally
             {

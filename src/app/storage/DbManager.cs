@@ -36,6 +36,7 @@ public sealed partial class DbManager
     /// </summary>
     public bool InitDBConnection(string dataFolder)
     {
+        Close();
         try
         {
             Directory.CreateDirectory(dataFolder);
@@ -52,8 +53,8 @@ public sealed partial class DbManager
         }
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
         {
-            Logger.Instance.Log_Error("Fehler in OpenDB: " + ex.Message);
             Close();
+            Logger.Instance.Log_Error("Fehler in OpenDB: " + ex.Message);
             return false;
         }
     }
@@ -106,12 +107,9 @@ public sealed partial class DbManager
     {
         m_connection = new SqliteDatabase(path);
         m_connection.Open();
-        m_connection.ExecuteQuery("PRAGMA busy_timeout = 10000");
         // Takes effect on an empty file: deleted photos can then be given back to the disk in small steps.
         m_connection.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
-        // A write-ahead log with full synchronisation: a change is on the disk when the call returns.
         m_connection.ExecuteQuery("PRAGMA journal_mode = WAL");
-        m_connection.ExecuteNonQuery("PRAGMA synchronous = FULL");
         SetTemporaryStore();
         KeepOldVersion();
     }

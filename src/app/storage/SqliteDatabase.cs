@@ -11,6 +11,8 @@ namespace Pelvora.Storage;
 /// </summary>
 public sealed class SqliteDatabase
 {
+    private const int BusyTimeoutMs = 10_000;
+
     private readonly SqliteConnection m_Connection;
 
     public SqliteDatabase(string path)
@@ -42,6 +44,9 @@ public sealed class SqliteDatabase
         }
 
         IsConnectionOpen = true;
+        // A change is on the disk when the call returns, and waits a moment for another connection instead of failing.
+        Execute("PRAGMA synchronous = FULL", [], [], raw.sqlite3_step);
+        Execute($"PRAGMA busy_timeout = {BusyTimeoutMs}", [], [], raw.sqlite3_step);
     }
 
     public bool Close()
@@ -119,22 +124,27 @@ public sealed class SqliteDatabase
 
         try
         {
-            var code = raw.sqlite3_prepare_v2(m_Connection.Handle!, query, out var statement);
-            using (statement)
-            {
-                if (code != raw.SQLITE_OK)
-                    throw Error(code);
-                if (statement is null || statement.IsInvalid)
-                    throw new SqliteException("The statement is empty.");
-
-                Bind(statement, values, blobValues);
-                return work(statement);
-            }
+            return Execute(query, values, blobValues, work);
         }
         finally
         {
             if (AutoOpenCloseOnEveryTransaction)
                 Close();
+        }
+    }
+
+    private T Execute<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
+    {
+        var code = raw.sqlite3_prepare_v2(m_Connection.Handle!, query, out var statement);
+        using (statement)
+        {
+            if (code != raw.SQLITE_OK)
+                throw Error(code);
+            if (statement is null || statement.IsInvalid)
+                throw new SqliteException("The statement is empty.");
+
+            Bind(statement, values, blobValues);
+            return work(statement);
         }
     }
 
