@@ -7,7 +7,9 @@ public sealed class MainManager
 {
     private const int LowMemoryMb = 512;
 
-    private readonly List<SceneLock> m_sceneLocks = [];
+    private readonly List<Hold> m_sceneLocks = [];
+    private readonly List<Hold> m_initPhases = [];
+    private bool m_initPhase;
     private bool m_lockRaycast;
     private int m_cullingMask;
 
@@ -17,8 +19,15 @@ public sealed class MainManager
 
     public bool LowMemoryDevice { get; private set; }
 
-    /// <summary>A project is being loaded: writing a value then leaves the project's edit stamp alone.</summary>
-    public bool InitPhase { get; set; }
+    /// <summary>
+    /// A project is being loaded: writing a value then leaves the project's edit stamp alone. True while set here or while
+    /// anybody holds a <see cref="BeginInitPhase"/>.
+    /// </summary>
+    public bool InitPhase
+    {
+        get => m_initPhase || m_initPhases.Count > 0;
+        set => m_initPhase = value;
+    }
 
     public bool LockRotation { get; set; }
 
@@ -81,7 +90,10 @@ public sealed class MainManager
     }
 
     /// <summary>Keeps taps from the 3D scene until the holder lets go, however many others hold it too.</summary>
-    public IDisposable LockScene() => new SceneLock(m_sceneLocks);
+    public IDisposable LockScene() => new Hold(m_sceneLocks);
+
+    /// <summary>What is written until the holder lets go is no edit of the open project.</summary>
+    public IDisposable BeginInitPhase() => new Hold(m_initPhases);
 
     private void SetRoots()
     {
@@ -91,16 +103,16 @@ public sealed class MainManager
             PelvoraApp.IsActive = true;
     }
 
-    private sealed class SceneLock : IDisposable
+    private sealed class Hold : IDisposable
     {
-        private readonly List<SceneLock> m_locks;
+        private readonly List<Hold> m_holds;
 
-        public SceneLock(List<SceneLock> locks)
+        public Hold(List<Hold> holds)
         {
-            m_locks = locks;
-            locks.Add(this);
+            m_holds = holds;
+            holds.Add(this);
         }
 
-        public void Dispose() => m_locks.Remove(this);
+        public void Dispose() => m_holds.Remove(this);
     }
 }

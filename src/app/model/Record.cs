@@ -6,7 +6,8 @@ namespace Pelvora.Model;
 
 /// <summary>
 /// One row of the project database. A property marked with <see cref="ColumnAttribute"/> is read with the row, and
-/// <see cref="Set{T}"/> in its setter writes it the moment it changes. There is no save step.
+/// <see cref="Set{T}"/> in its setter writes it the moment it changes. There is no save step. A record without a row (a
+/// part of the model that is not stored) keeps the empty Guid and lives in memory only.
 /// </summary>
 /// <example><c>[Column] public double UWert_Dach { get; set => Set(ref field, value); }</c></example>
 public abstract class Record(string table)
@@ -32,18 +33,32 @@ public abstract class Record(string table)
     public event Action<Record, string>? Changed;
 
     /// <summary>Removes the row; its owner drops the record only when this is true.</summary>
-    public virtual bool Delete() => DbManager.Instance.Delete(dbCRUD.Row(table, UUID));
+    public virtual bool Delete()
+    {
+        if (!DbManager.Instance.Delete(dbCRUD.Row(table, UUID)))
+            return false;
 
-    /// <summary>A new row under its parent with all defaults, in one transaction. Throws when it is refused.</summary>
-    protected void Insert(string foreignKey, Guid parent)
+        DbManager.Instance.StampProjekt();
+        return true;
+    }
+
+    /// <summary>
+    /// A new row under its parent with all defaults, in one transaction. Throws when it is refused. What a program makes on its
+    /// own, without the user having changed anything, it makes within <see cref="MainManager.BeginInitPhase"/>.
+    /// </summary>
+    /// <param name="setValues">Assigns what this one begins with instead of the defaults; written together with them.</param>
+    protected void Insert(string foreignKey, Guid parent, Action? setValues = null)
     {
         using var transaction = DbManager.Instance.OpenTransaction();
-        UUID = DbManager.Instance.Insert2DB(table, foreignKey, foreignKey.Length > 0 ? StoredValue.Format(parent) : "");
+        var parentText = foreignKey.Length > 0 ? StoredValue.Format(parent) : "";
+        var uuid = DbManager.Instance.Insert2DB(table, foreignKey, parentText);
+        Load(new DbRow { ["UUID"] = StoredValue.Format(uuid), [foreignKey] = parentText });
         StampCreate = StampEdit = DateTime.Now;
         var defaults = m_defaults = new dbCRUD { TableName = table, UUID = StoredValue.Format(UUID) };
         try
         {
             SetDefaultValues();
+            setValues?.Invoke();
         }
         finally
         {
@@ -52,6 +67,7 @@ public abstract class Record(string table)
 
         if (defaults.Keys.Count + defaults.BlobKeys.Count > 0 && !DbManager.Instance.UpdateObject(defaults, false))
             throw new SqliteException($"The defaults of a new row in {table} were refused.");
+        DbManager.Instance.StampProjekt();
         transaction.Commit();
     }
 
@@ -84,7 +100,7 @@ public abstract class Record(string table)
     {
         if (EqualityComparer<T>.Default.Equals(held, value) && !IsWritingDefaults)
             return false;
-        if (!IsLoading)
+        if (!IsLoading && UUID != Guid.Empty)
             Write(Columns.ColumnOf(property), value);
         held = value;
         if (!IsLoading)

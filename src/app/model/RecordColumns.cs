@@ -18,12 +18,14 @@ internal sealed class RecordColumns
 
     private RecordColumns(Type record)
     {
+        var nullability = new NullabilityInfoContext();
         foreach (var property in record.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
         {
             if (property.GetCustomAttribute<ColumnAttribute>() is not { } attribute)
                 continue;
             var column = attribute.Name ?? property.Name;
-            m_readers.Add((property, column, Reader(property.PropertyType)));
+            var isOptional = nullability.Create(property).WriteState == NullabilityState.Nullable;
+            m_readers.Add((property, column, isOptional ? OptionalReader(property.PropertyType) : Reader(property.PropertyType)));
             m_columns.Add(property.Name, column);
         }
     }
@@ -44,17 +46,25 @@ internal sealed class RecordColumns
         }
     }
 
+    // An empty cell is null where the property can say so: "not recorded yet". Elsewhere it is the type's plain value.
+    private static Func<DbRow, string, object?> OptionalReader(Type type)
+    {
+        var read = Reader(Nullable.GetUnderlyingType(type) ?? type);
+        return type == typeof(DateTime?)
+            ? (row, column) => row.GetDate(column)
+            : (row, column) => row[column] is null ? null : read(row, column);
+    }
+
     private static Func<DbRow, string, object?> Reader(Type type) => Type.GetTypeCode(type) switch
     {
         _ when type.IsEnum => EnumReader(type),
-        TypeCode.String => (row, column) => row.GetText(column),
+        TypeCode.String => (row, column) => row.GetText(column) ?? "",
         TypeCode.Boolean => (row, column) => row.GetBool(column),
         TypeCode.Int32 => (row, column) => row.GetInt(column),
         TypeCode.Single => (row, column) => row.GetFloat(column),
         TypeCode.Double => (row, column) => row.GetDouble(column),
         TypeCode.Decimal => (row, column) => row.GetDecimal(column),
         TypeCode.DateTime => (row, column) => row.GetDate(column) ?? default(DateTime),
-        _ when type == typeof(DateTime?) => (row, column) => row.GetDate(column),
         _ when type == typeof(Guid) => (row, column) => row.GetGuid(column),
         _ when type == typeof(SerializableGuid) => (row, column) => (SerializableGuid)row.GetGuid(column),
         _ when type == typeof(SerializableDecimal) => (row, column) => (SerializableDecimal)row.GetDecimal(column),

@@ -66,6 +66,14 @@ public sealed partial class DbManager
             Save(BlobRequest(pField, blob, pTableName, pUUID), false, "SaveBlob2DBWithoutEdit");
     }
 
+    /// <summary>The open project counts as edited now, unless it is just being loaded.</summary>
+    public void StampProjekt()
+    {
+        var projekt = MainManager.Instance.InitPhase ? Guid.Empty : EditedProject();
+        if (projekt != Guid.Empty)
+            Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", projekt, false);
+    }
+
     private static dbCRUD TextRequest(string column, string? value, string table, Guid uuid) =>
         new() { TableName = table, UUID = StoredValue.Format(uuid), Keys = [column], Values = [value] };
 
@@ -74,17 +82,11 @@ public sealed partial class DbManager
 
     private void Save(dbCRUD request, bool isEdit, string operation)
     {
-        var project = isEdit && !MainManager.Instance.InitPhase ? EditedProject() : Guid.Empty;
-        if (project == Guid.Empty)
-        {
-            Update(request, isEdit, operation);
-            return;
-        }
-
         // Both rows with one write to the disk.
-        using var transaction = m_transactionCounter == 0 ? OpenTransaction() : null;
+        using var transaction = isEdit && m_transactionCounter == 0 ? OpenTransaction() : null;
         Update(request, isEdit, operation);
-        Update(TextRequest("StampEdit", GetDateTimeSQLite(), "Projekt", project), false, "Save2DBWithoutEdit");
+        if (isEdit)
+            StampProjekt();
         transaction?.Commit();
     }
 

@@ -1,0 +1,49 @@
+using Pelvora.Core;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>
+/// Ties the values of a record to the messages of the hub: what panels and the 3D scene send is stored, and the record can
+/// tell them all it holds.
+/// </summary>
+public sealed class MessageBindings
+{
+    private readonly List<(Action Bind, Action Release, Action Tell)> m_values = [];
+
+    /// <param name="handlers">The message's list, <c>hub.setDachneigung</c>.</param>
+    /// <param name="send">Its send operation, <c>hub.SetDachneigung</c>.</param>
+    /// <param name="get">The value to tell.</param>
+    /// <param name="set">Stores a value that somebody else has changed.</param>
+    public void Add<T>(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send, Func<T> get, Action<T> set)
+    {
+        MessageReceiver<T> receiver = (sender, value, _) =>
+        {
+            // Model is a record's own voice.
+            if (sender != Sender.Model)
+                set(value);
+        };
+        m_values.Add((() => handlers.Add(receiver), () => handlers.Remove(receiver), () => send(Sender.Model, get(), 1)));
+    }
+
+    /// <summary>From now on the record stores what the others send. Calling it twice binds once.</summary>
+    public void SetBindings()
+    {
+        ResetBindings();
+        foreach (var value in m_values)
+            value.Bind();
+    }
+
+    public void ResetBindings()
+    {
+        foreach (var value in m_values)
+            value.Release();
+    }
+
+    /// <summary>Sends every value the record holds.</summary>
+    public void SetValues()
+    {
+        foreach (var value in m_values)
+            value.Tell();
+    }
+}
