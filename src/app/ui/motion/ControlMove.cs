@@ -6,10 +6,17 @@ namespace Pelvora.Ui;
 /// <summary>Moves a control to a place.</summary>
 public sealed class ControlMove(Control control) : ControlAnimation(control)
 {
-    private const double StepPercentage = 0.05;
-
     private SteppedValue m_x;
     private SteppedValue m_y;
+
+    public event Action? OnFinished
+    {
+        add => Arrived += value;
+        remove => Arrived -= value;
+    }
+
+    /// <summary>The share of the way in one fixed step, for the next start.</summary>
+    public double StepPercentage { private get; set; } = 0.05;
 
     public void Initialize(Vector finalPosition)
     {

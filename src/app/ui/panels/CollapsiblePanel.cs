@@ -1,0 +1,129 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.Presenters;
+using Avalonia.Controls.Primitives;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// A section that shows its full height or only its title row; a tap on the title unfolds and folds it.
+/// Beware of the names: collapsed means unfolded here, closed means only the title.
+/// </summary>
+public class CollapsiblePanel : Expander
+{
+    public static readonly StyledProperty<double> CollapsedHeightProperty =
+        AvaloniaProperty.Register<CollapsiblePanel, double>(nameof(CollapsedHeight), 160);
+
+    public static readonly StyledProperty<double> ClosedHeightProperty =
+        AvaloniaProperty.Register<CollapsiblePanel, double>(nameof(ClosedHeight), 40);
+
+    private readonly HeightChange m_change;
+    private ContentPresenter? m_content;
+    private Button? m_title;
+    private bool m_atOnce;
+
+    public CollapsiblePanel()
+    {
+        IsExpanded = true;
+        m_change = new HeightChange(this);
+        m_change.OnChangeFinished += HeightChangeFinished;
+        HeightChangeFinished();
+    }
+
+    /// <summary>A tap on the title started a change; true when the section unfolds.</summary>
+    public event Action<CollapsiblePanel, bool>? OnChangeStarted;
+
+    /// <summary>The section has reached its new height.</summary>
+    public event Action<CollapsiblePanel>? OnChangeFinished;
+
+    /// <summary>The full height; NaN is as high as the content needs.</summary>
+    public double CollapsedHeight
+    {
+        get => GetValue(CollapsedHeightProperty);
+        set => SetValue(CollapsedHeightProperty, value);
+    }
+
+    /// <summary>The height of the title row.</summary>
+    public double ClosedHeight
+    {
+        get => GetValue(ClosedHeightProperty);
+        set => SetValue(ClosedHeightProperty, value);
+    }
+
+    /// <summary>The share of the way in one fixed step.</summary>
+    public double AnimationSpeed { get; set; } = 0.05;
+
+    /// <summary>The owner keeps the title from reacting, for example while the section is empty.</summary>
+    public bool BlockCollapse { get; set; }
+
+    public double CurrentHeight => IsVisible ? ControlRect.GetHeight(this) : 0;
+
+    /// <summary>Set while sections below move.</summary>
+    internal bool BlockAnimation { get; set; }
+
+    private double FullHeight =>
+        double.IsNaN(CollapsedHeight) ? ClosedHeight + (m_content?.DesiredSize.Height ?? 0) : CollapsedHeight;
+
+    /// <summary>Sets both states at once.</summary>
+    public void SetPanel(bool visible, bool collapsed)
+    {
+        m_change.Finish();
+        IsVisible = visible;
+        m_atOnce = true;
+        IsExpanded = collapsed;
+        m_atOnce = false;
+        HeightChangeFinished();
+    }
+
+    public void TitleClicked()
+    {
+        if (!BlockCollapse && !BlockAnimation && !m_change.IsRunning)
+            IsExpanded = !IsExpanded;
+    }
+
+    protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
+    {
+        base.OnApplyTemplate(e);
+        m_content = e.NameScope.Get<ContentPresenter>("PART_ContentPresenter");
+        m_title = e.NameScope.Get<Button>("PART_Title");
+        m_title.Click += (_, _) => TitleClicked();
+        NameTitle();
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == IsExpandedProperty || change.Property == HeaderProperty)
+            NameTitle();
+        if (change.Property == IsExpandedProperty && m_change is not null && !m_atOnce)
+            StartChange();
+        else if (change.Property == CollapsedHeightProperty || change.Property == ClosedHeightProperty)
+            HeightChangeFinished();
+    }
+
+    private void StartChange()
+    {
+        Height = CurrentHeight;
+        OnChangeStarted?.Invoke(this, IsExpanded);
+        m_change.Initialize(IsExpanded ? FullHeight : ClosedHeight, AnimationSpeed);
+    }
+
+    private void NameTitle()
+    {
+        if (m_title is not null)
+        {
+            SpokenName.Set(m_title, IsExpanded
+                ? new I18n_String(Header + ", aufgeklappt", Header + ", unfolded")
+                : new I18n_String(Header + ", zugeklappt", Header + ", folded"));
+        }
+    }
+
+    private void HeightChangeFinished()
+    {
+        if (m_change is null or { IsRunning: true })
+            return;
+        Height = IsExpanded ? CollapsedHeight : ClosedHeight;
+        OnChangeFinished?.Invoke(this);
+    }
+}

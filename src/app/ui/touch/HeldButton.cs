@@ -1,0 +1,50 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.VisualTree;
+using Pelvora.Engine;
+
+namespace Pelvora.Ui;
+
+/// <summary>Does something in each fixed step while a button is held, by finger, mouse or space bar.</summary>
+internal sealed class HeldButton
+{
+    private readonly Button m_button;
+    private readonly Action m_step;
+    private readonly Action m_released;
+    private bool m_pressing;
+
+    public HeldButton(Button button, Action step, Action? released = null)
+    {
+        (m_button, m_step, m_released) = (button, step, released ?? (() => { }));
+        button.PropertyChanged += (_, e) =>
+        {
+            if (e.Property == Button.IsPressedProperty)
+                Press(button.IsPressed);
+        };
+        button.DetachedFromVisualTree += (_, _) => Press(false);
+    }
+
+    private void Press(bool pressing)
+    {
+        if (pressing == m_pressing)
+            return;
+        m_pressing = pressing;
+        if (pressing)
+        {
+            FrameClock.Main.FixedTick += OnFixedTick;
+            return;
+        }
+
+        FrameClock.Main.FixedTick -= OnFixedTick;
+        m_released();
+    }
+
+    // A button that vanishes under the finger is released.
+    private void OnFixedTick()
+    {
+        if (m_button.IsEffectivelyVisible && m_button.IsEffectivelyEnabled)
+            m_step();
+        else
+            Press(false);
+    }
+}

@@ -1,0 +1,82 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests.Ui;
+
+public sealed class CollapsiblePanelTests : IDisposable
+{
+    private const int FoldSteps = 20;
+
+    private readonly CollapsiblePanel m_first = new() { Content = new Border { Height = 300 } };
+    private readonly CollapsiblePanel m_second = new() { CollapsedHeight = double.NaN, Content = new Border { Height = 70 } };
+    private readonly CollapsiblePanel m_last = new();
+    private readonly CollapsibleManager m_manager = new();
+    private readonly Window m_window;
+
+    public CollapsiblePanelTests()
+    {
+        m_manager.Children.AddRange([m_first, m_second, m_last]);
+        m_window = new Window { Content = new ScrollViewer { Content = m_manager }, Width = 300, Height = 600 };
+        m_window.Show();
+    }
+
+    private double[] Tops
+    {
+        get
+        {
+            m_window.UpdateLayout();
+            return [.. m_manager.Children.Select(panel => panel.Bounds.Top)];
+        }
+    }
+
+    public void Dispose() => m_window.Close();
+
+    [AvaloniaFact]
+    public void PanelsBelowFollowAndBlockedTitlesDoNothingMeanwhile()
+    {
+        Assert.Equal([0, 160, 270], Tops);
+        m_first.TitleClicked();
+        TestClock.Steps(FoldSteps / 2);
+        Assert.Equal([0, 100, 210], Tops);
+        m_second.TitleClicked();
+        TestClock.Steps(FoldSteps / 2);
+        Assert.Equal([0, 40, 150], Tops);
+        Assert.True(m_second.IsExpanded);
+
+        m_second.TitleClicked();
+        TestClock.Steps(FoldSteps);
+        m_second.TitleClicked();
+        TestClock.Steps(FoldSteps);
+        Assert.Equal([0, 40, 150], Tops);
+    }
+
+    [AvaloniaFact]
+    public void TheLastPanelBlocksNoOther()
+    {
+        m_last.TitleClicked();
+        TestClock.Steps(2);
+        m_first.TitleClicked();
+        Assert.False(m_first.IsExpanded);
+    }
+
+    [AvaloniaFact]
+    public void APanelHiddenWhileItFoldsFreesTheOthers()
+    {
+        m_first.TitleClicked();
+        TestClock.Steps(2);
+        m_first.SetPanel(false, true);
+        m_second.TitleClicked();
+        TestClock.Steps(FoldSteps);
+        Assert.Equal([0, 40], Tops[1..]);
+    }
+
+    [AvaloniaFact]
+    public void ARemovedPanelGoesToTheEnd()
+    {
+        Assert.Null(m_manager.RemoveAtIndex(3));
+        Assert.Same(m_first, m_manager.RemoveAtIndex(0));
+        Assert.Equal([m_second, m_last, m_first], m_manager.Children);
+    }
+}
