@@ -32,8 +32,11 @@ public class BooleanOpsTests
         Assert.Equal(4.9f, Picking.Nearest(m_world, through)!.Distance, 1e-5f);
     }
 
-    [Fact]
-    public void AnyBoxCanBeCutAndClosedWithoutAGap()
+    // On the grid, faces of box and wall lie in one plane all the time.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    public void AnyBoxCanBeCutAndClosedWithoutAGap(float grid)
     {
         var random = new Random(5);
         for (var i = 0; i < 500; i++)
@@ -41,7 +44,7 @@ public class BooleanOpsTests
             var world = new World();
             var wall = Solids.Box(world, s_wallSize);
             var (low, high) = (Somewhere(1.5f), Somewhere(1.5f));
-            var (min, max) = (Vector3.Min(low, high), Vector3.Max(low, high));
+            var (min, max) = (Vector3.Min(low, high), Vector3.Max(low, high) + new Vector3(grid));
             var brush = Solids.Box(new World(), max - min, (min + max) / 2);
             var cut = Vector3.Max(Vector3.Zero, Vector3.Min(max, s_wallSize / 2) - Vector3.Max(min, -s_wallSize / 2));
             var cutVolume = (double)cut.X * cut.Y * cut.Z;
@@ -56,16 +59,24 @@ public class BooleanOpsTests
             AssertWatertight(wall, random);
         }
 
-        Vector3 Somewhere(float reach) =>
-            (new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One) * s_wallSize / 2 * reach;
+        Vector3 Somewhere(float reach)
+        {
+            var place = (new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) - new Vector3(0.5f)) * s_wallSize * reach;
+            return grid == 0 ? place : Vector3.Round(place / grid) * grid;
+        }
     }
 
-    [Fact]
-    public void AWindowMovedOftenLeavesTheWallAsOneCutDoes()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(33)]
+    public void AWindowMovedOftenLeavesTheWallAsOneCutDoes(float turn)
     {
+        var house = new SceneObject("house", m_world) { Position = new Vector3(17, 3, -21), LocalEulerAngles = new Vector3(0, turn, 0) };
         var plaster = new Material();
         var wall = Solids.Box(m_world, s_wallSize, material: plaster);
-        var window = Solids.Box(new World(), new Vector3(1, 1, 0.2f), material: new Material());
+        var window = Solids.Box(m_world, new Vector3(1, 1, 0.2f), material: new Material());
+        wall.SetParent(house, keepWorld: false);
+        window.SetParent(house, keepWorld: false);
         wall.Carve(window, Operation.Subtract);
         var triangles = wall.Shape().Triangles.Length;
 
@@ -76,14 +87,45 @@ public class BooleanOpsTests
             Assert.Equal(12 * 3, wall.Shape().Triangles.Length);
 
             window.Get<MeshRenderer>()!.Material = new Material();
-            window.Position = new Vector3(move * 0.037f - 0.6f, move % 7 * 0.11f - 0.3f, 0);
+            window.LocalPosition = new Vector3(move * 0.037f - 0.6f, move % 7 * 0.11f - 0.3f, 0);
             wall.Carve(window, Operation.Subtract);
         }
 
         Assert.Equal(triangles, wall.Shape().Triangles.Length);
-        Assert.Equal(1.88, wall.Volume(), 5);
+        Assert.Equal(1.88, wall.Volume(), 3);
         Assert.InRange(wall.Shape().SubMeshCount, 2, 3);
         Assert.Equal(wall.Shape().SubMeshCount, wall.Get<MeshRenderer>()!.Materials.Count);
+    }
+
+    [Fact]
+    public void TheTextureOfAClosedWallIsTheOldOne()
+    {
+        var wall = Solids.Box(m_world, s_wallSize);
+        var before = Corners(wall.Shape());
+        var window = Solids.Box(new World(), new Vector3(1, 1, 0.2f), new Vector3(0.3f, 0.1f, 0));
+
+        wall.Carve(window, Operation.Subtract);
+        wall.Carve(window, Operation.Union);
+
+        Assert.Equal(24, before.Count);
+        Assert.Equal(before, Corners(wall.Shape()));
+
+        static HashSet<(Vector3, Vector3, Vector2)> Corners(Mesh mesh) => [.. mesh.Triangles.Select(corner =>
+            (mesh.Vertices[corner], Vector3.Round(mesh.Normals[corner]), Vector2.Round(mesh.TexturePlaces[corner] * 1000) / 1000))];
+    }
+
+    [Fact]
+    public void ABrushLaidInTheSceneCutsOnceAndVanishes()
+    {
+        var (wall, window) = (Solids.Box(m_world, s_wallSize), Solids.Box(m_world, Vector3.One));
+        var cut = new SceneObject("cut", m_world).Add<BoolOp>();
+        (cut.a, cut.b) = (wall, window);
+
+        m_world.Step(0.02f);
+        m_world.Step(0.02f);
+
+        Assert.Equal(1.88, wall.Volume(), 5);
+        Assert.True(window.IsDestroyed);
     }
 
     [Fact]

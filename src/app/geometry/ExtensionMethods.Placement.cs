@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Pelvora.Engine;
 
@@ -59,8 +60,14 @@ public static partial class ExtensionMethods
     }
 
     /// <summary>Whether the object is drawn and can be hit; everything else about it goes on.</summary>
-    public static void setActiveRendererNCollider(this SceneObject target, bool active)
+    public static void setActiveRendererNCollider(this SceneObject? target, bool active)
     {
+        if (target is null or { IsDestroyed: true })
+        {
+            Debug.WriteLine("setActiveRendererNCollider: the object is gone");
+            return;
+        }
+
         if (target.Get<MeshRenderer>() is { } renderer)
             renderer.Enabled = active;
         if (target.Get<Collider>() is { } collider)

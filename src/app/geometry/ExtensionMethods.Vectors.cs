@@ -5,12 +5,6 @@ namespace Pelvora.GeometryKernel;
 /// <summary>Small helpers for points, boxes, wall lines and the place of scene objects.</summary>
 public static partial class ExtensionMethods
 {
-    private const double Epsilon = 1e-10;
-
-    public static bool IsZero(this double d) => Math.Abs(d) < Epsilon;
-
-    public static bool IsZero(this decimal d) => ((double)d).IsZero();
-
     public static Vector3d newXVec(this Vector3d v, decimal c) => new(c, v.y, v.z);
 
     public static Vector3d newYVec(this Vector3d v, decimal c) => new(v.x, c, v.z);

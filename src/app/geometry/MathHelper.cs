@@ -1,3 +1,5 @@
+using Pelvora.Core;
+
 namespace Pelvora.GeometryKernel;
 
 /// <summary>Where the lines of a floor plan meet, and how one turns into the next.</summary>
@@ -54,9 +56,9 @@ public static class MathHelper
         var between = q - p;
         var rxs = r.Cross(s, zIsY: true);
         var offset = between.Cross(r, zIsY: true);
-        if (rxs.IsZero())
+        if (IsZero(rxs))
         {
-            return offset.IsZero() && considerCollinearOverlapAsIntersect
+            return IsZero(offset) && considerCollinearOverlapAsIntersect
                 && (IsWithin(between * r, r * r) || IsWithin(-between * s, s * s));
         }
 
@@ -105,6 +107,8 @@ public static class MathHelper
 
     /// <summary>The length of the box of a wall of this inner length: its two corners are part of it.</summary>
     public static decimal CalcScaleFromMeter(decimal meter) => meter + WallAllowance;
+
+    private static bool IsZero(decimal value) => ((double)value).IsZero();
 
     private static bool IsWithin(decimal value, decimal end) => 0 <= value && value <= end;
 
