@@ -18,4 +18,7 @@ public sealed class FieldProperty(object value, I18n_String text, string? image 
     public I18n_String i18n_text { get; set; } = text;
 
     public string? image { get; set; } = image;
+
+    /// <summary>The text as shown; screen readers and lists ask for it.</summary>
+    public override string ToString() => i18n_text.Current;
 }

@@ -61,6 +61,7 @@ public sealed class SelectionFieldTests
         using var window = new ControlWindow(m_field);
 
         window.Tap(m_field);
+        Assert.True(window.Shows("3"));
         window.Press(PhysicalKey.ArrowDown, PhysicalKey.ArrowDown);
         window.Tap("Abbrechen");
         Assert.Empty(m_reported);

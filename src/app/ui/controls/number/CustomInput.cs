@@ -1,6 +1,3 @@
-using Avalonia;
-using Avalonia.Controls;
-using Avalonia.Layout;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -9,17 +6,14 @@ namespace Pelvora.Ui;
 /// A number with its unit. A tap opens the number pad; a keyboard types straight into the field.
 /// <see cref="SetValue(double)"/> shows a stored value, <see cref="ChangeValue"/> takes one as if the user had entered it.
 /// </summary>
-public sealed partial class CustomInput : FieldButton
+public sealed class CustomInput : TypingField<NumberEntry>
 {
     private double m_value;
     private Zahleneingabe? m_eingabe;
+    private bool m_isTaking;
 
     public CustomInput()
-        : base("number")
-    {
-        Content = new StackPanel { Orientation = Orientation.Horizontal, Children = { Text, m_caret } };
-        ShowText();
-    }
+        : base("number") => ShowText();
 
     /// <summary>The user has entered another value, or <see cref="ChangeValue"/> has taken one.</summary>
     public event Action<double>? OnValueChanged;
@@ -42,10 +36,11 @@ public sealed partial class CustomInput : FieldButton
     public string Einheit { get; set; } = "";
 
     /// <summary>The user is entering a number here. Still true while <see cref="OnValueChanged"/> reports it.</summary>
-    public bool IsActive { get; private set; }
+    public bool IsActive => m_eingabe is not null || m_isTaking || IsTyping;
 
-    /// <summary>The label that shows the number.</summary>
-    public TextBlock Text { get; } = new() { VerticalAlignment = VerticalAlignment.Center };
+    protected override string CopyText => m_value.DoubleToString("0.##");
+
+    private int Digits => InputType == Zahleneingabe.InputType.Percent ? Zahleneingabe.PercentDigits : MaxDigits;
 
     protected override string ValueText =>
         m_value.DoubleToString(InputType == Zahleneingabe.InputType.Integer ? "0" : "0.00") + " " + Einheit;
@@ -70,43 +65,8 @@ public sealed partial class CustomInput : FieldButton
     /// <summary>Takes a value as if the user had entered it.</summary>
     public void ChangeValue(double value)
     {
-        m_eingabe = null;
-        if (value != m_value)
-            Take(value);
-        IsActive = false;
-    }
-
-    public void ShowText()
-    {
-        Text.Text = ValueText;
-        RefreshTexts();
-    }
-
-    public void HideText() => Text.Text = "";
-
-    /// <summary>Forgets every subscriber, before the field is bound to another record.</summary>
-    public void ResetBindings() => OnValueChanged = null;
-
-    protected override void OnClick()
-    {
-        base.OnClick();
-        CommitTyping();
-        if (m_eingabe is not null)
+        if (value == m_value)
             return;
-
-        IsActive = true;
-        m_eingabe = new Zahleneingabe();
-        m_eingabe.ShowEingabePanel(m_value, InputType, MaxDigits);
-        m_eingabe.OnValueChanged += ChangeValue;
-        m_eingabe.OnCanceled += () =>
-        {
-            m_eingabe = null;
-            IsActive = false;
-        };
-    }
-
-    private void Take(double value)
-    {
         if (value < 0 && !AllowNegative)
         {
             Statusbar.Instance.Log(NumberText.BelowZero.Current, EnumClasses.StatusType.Warning);
@@ -117,5 +77,60 @@ public sealed partial class CustomInput : FieldButton
         ShowText();
         if (!MainManager.Instance.InitPhase)
             OnValueChanged?.Invoke(value);
+    }
+
+    /// <summary>Forgets every subscriber, before the field is bound to another record.</summary>
+    public void ResetBindings() => OnValueChanged = null;
+
+    /// <summary>A number too long for the field is refused whole: its first digits would be another number.</summary>
+    internal override void Paste(string text)
+    {
+        if (!NumberText.TryRead(text, out var keys))
+            FieldMessage.Show(this, NumberText.NoNumber);
+        else if (keys.TrimStart('-').Split(',')[0].Length > Digits)
+            FieldMessage.Show(this, NumberText.TooManyDigits(Digits));
+        else if (keys.StartsWith('-') && !AllowNegative)
+            FieldMessage.Show(this, NumberText.BelowZero);
+        else
+        {
+            GiveUp();
+            Type(keys);
+        }
+    }
+
+    protected override NumberEntry CreateEntry(bool fromValue)
+    {
+        var entry = new NumberEntry(InputType, Digits, AllowNegative);
+        entry.Refused += message => FieldMessage.Show(this, message);
+        if (fromValue)
+            entry.Start(NumberText.ToDecimal(m_value));
+        return entry;
+    }
+
+    protected override void Take(NumberEntry entry) => TakeEntered((double)entry.Value);
+
+    protected override void OnClick()
+    {
+        base.OnClick();
+        if (m_eingabe is not null)
+            return;
+        m_eingabe = new Zahleneingabe();
+        m_eingabe.OnValueChanged += TakeEntered;
+        m_eingabe.OnCanceled += () => m_eingabe = null;
+        m_eingabe.ShowEingabePanel(m_value, InputType, MaxDigits);
+    }
+
+    private void TakeEntered(double value)
+    {
+        m_isTaking = true;
+        m_eingabe = null;
+        try
+        {
+            ChangeValue(value);
+        }
+        finally
+        {
+            m_isTaking = false;
+        }
     }
 }

@@ -5,7 +5,7 @@ namespace Pelvora.Ui;
 /// <summary>
 /// One number while it is typed, digit by digit, within its limits. It counts in decimal: what is typed is what comes out.
 /// </summary>
-public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits)
+public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, bool allowNegative = false) : ITypedEntry
 {
     /// <summary>Beyond this a double no longer holds two exact decimals.</summary>
     public const decimal Largest = 1e12m;
@@ -74,8 +74,26 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits)
 
     public void AddComma() => HasComma |= type != Zahleneingabe.InputType.Integer;
 
-    /// <summary>The sign of a number typed on a keyboard; the pads have no key for it.</summary>
-    public void SetNegative() => m_isNegative = true;
+    /// <summary>A letter of a keyboard. It knows a key that the pads lack: the sign before a negative number.</summary>
+    public bool Add(char letter)
+    {
+        switch (letter)
+        {
+            case >= '0' and <= '9':
+                AddDigit(letter - '0');
+                return true;
+            case ',' or '.':
+                AddComma();
+                return true;
+            case '-' or '−' when !allowNegative:
+                Refused?.Invoke(NumberText.BelowZero);
+                return false;
+            case '-' or '−' when m_digits == 0 && !HasComma:
+                return m_isNegative = true;
+            default:
+                return false;
+        }
+    }
 
     public void RemoveLast()
     {

@@ -8,7 +8,8 @@ namespace Pelvora.Ui;
 /// </summary>
 public sealed class Zahleneingabe
 {
-    private const int PercentDigits = 3;
+    internal const int PercentDigits = 3;
+
     private const int CalculatorMode = 0;
     private const int DigitBarMode = 1;
 

@@ -27,7 +27,7 @@ public sealed class ZahleneingabeButton : Button
         Value = value;
         Content = value == "Back"
             ? new PathIcon { Data = SpriteManager.Instance.GetIcon("backspace-outline"), Width = SignSize, Height = SignSize }
-            : value == "-" ? "−" : value;
+            : value switch { "-" => "−", "x" => "×", _ => value };
         // A key that kept the focus would take the Enter that is meant for OK.
         Focusable = false;
         Classes.Add("key");

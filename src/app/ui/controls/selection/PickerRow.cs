@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Layout;
 using Avalonia.Media;
 using Pelvora.Core;
 
@@ -12,7 +13,7 @@ internal sealed class PickerRow : DockPanel
         Text = new I18nText(item.i18n_text)
         {
             TextTrimming = TextTrimming.CharacterEllipsis,
-            VerticalAlignment = Avalonia.Layout.VerticalAlignment.Center,
+            VerticalAlignment = VerticalAlignment.Center,
         };
         if (!string.IsNullOrEmpty(item.image))
         {

@@ -1,3 +1,4 @@
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Templates;
 using Avalonia.Media;
@@ -19,7 +20,8 @@ public sealed class ScrollPicker : Panel
         Classes = { "wheel" },
         Focusable = true,
         ItemHeight = ButtonHeight,
-        ItemTemplate = new FuncDataTemplate<FieldProperty>((item, _) => new PickerRow(item)),
+        // A row that scrolls out of view is kept for others, and has no item meanwhile.
+        ItemTemplate = new FuncDataTemplate<FieldProperty?>((item, _) => item is null ? null : new PickerRow(item)),
     };
 
     private IReadOnlyList<FieldProperty> m_dataList = [];
@@ -72,6 +74,12 @@ public sealed class ScrollPicker : Panel
 
     /// <summary>Turns the wheel; nobody is told.</summary>
     public void SelectIndexWithoutEvent(int index) => Silently(() => SelectIndex(index));
+
+    /// <summary>Stops a wheel that still turns, on the row that it is turning to.</summary>
+    public void Settle() => m_scrollList.Settle();
+
+    /// <summary>What a screen reader calls the wheel.</summary>
+    public void SetName(I18n_String name) => AutomationProperties.SetName(m_scrollList, name.Current);
 
     /// <summary>Lets the arrow keys turn the wheel.</summary>
     public void TakeFocus() => m_scrollList.Focus();

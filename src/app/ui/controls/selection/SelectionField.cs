@@ -1,5 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.Layout;
+using Avalonia.Media;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -10,7 +12,13 @@ namespace Pelvora.Ui;
 /// </summary>
 public sealed class SelectionField : FieldButton
 {
-    private readonly I18nText m_txtValue = new() { Name = "Value", TextTrimming = Avalonia.Media.TextTrimming.CharacterEllipsis };
+    private readonly I18nText m_txtValue = new()
+    {
+        Name = "Value",
+        TextTrimming = TextTrimming.CharacterEllipsis,
+        VerticalAlignment = VerticalAlignment.Center,
+    };
+
     private readonly SpriteIcon m_symbol = new() { Name = "Icon", Classes = { "fieldIcon" } };
     private readonly TypeAhead m_typeAhead = new();
     private IReadOnlyList<FieldProperty>? m_buttonProperties;

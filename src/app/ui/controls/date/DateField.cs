@@ -1,0 +1,66 @@
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// Shows a date; a tap opens three wheels to choose another. <see cref="SetDate"/> reports the date like a choice of the user,
+/// <see cref="SetDateWithoutEvent"/> only shows it.
+/// </summary>
+public sealed class DateField : TypingField<DateEntry>
+{
+    private const string Format = "dd.MM.yyy";
+
+    private static readonly I18n_String NoDate = new("Das ist kein Datum!", "This is not a date!");
+
+    public DateField()
+        : base("date") => SetDateWithoutEvent(DateTime.Now);
+
+    /// <summary>A date was set; also when it is the one shown.</summary>
+    public event Action<DateTime>? OnDateChanged;
+
+    public DateTime SelectedDate { get; private set; }
+
+    protected override string ValueText => SelectedDate.ToString(Format);
+
+    protected override string CopyText => ValueText;
+
+    public void SetDate(DateTime date)
+    {
+        SetDateWithoutEvent(date);
+        OnDateChanged?.Invoke(date);
+    }
+
+    public void SetDateWithoutEvent(DateTime date)
+    {
+        SelectedDate = date;
+        ShowText();
+    }
+
+    internal override void Paste(string text)
+    {
+        GiveUp();
+        Type(text.Trim());
+    }
+
+    protected override DateEntry CreateEntry(bool fromValue)
+    {
+        var entry = new DateEntry();
+        foreach (var letter in fromValue ? ValueText : "")
+            entry.Add(letter);
+        return entry;
+    }
+
+    protected override void Take(DateEntry entry)
+    {
+        if (entry.Date is { } date)
+            SetDate(date);
+        else
+            FieldMessage.Show(this, NoDate);
+    }
+
+    protected override void OnClick()
+    {
+        base.OnClick();
+        PopUpManager.ShowPopUp(this, title);
+    }
+}

@@ -1,0 +1,75 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Core;
+using Pelvora.Ui;
+using Xunit;
+using DatePicker = Pelvora.Ui.DatePicker;
+
+namespace Pelvora.Tests.Ui.Controls;
+
+public sealed class DateFieldTests
+{
+    private readonly DateField m_field = new() { title = new I18n_String("Von", "From") };
+    private readonly List<DateTime> m_reported = [];
+
+    public DateFieldTests() => m_field.OnDateChanged += m_reported.Add;
+
+    [AvaloniaTheory]
+    [InlineData("2023-01-31", "MonthPicker", 1, "2023-02-28", 28)]
+    [InlineData("2023-03-31", "MonthPicker", 3, "2023-04-30", 30)]
+    [InlineData("2024-02-29", "YearPicker", 43, "2023-02-28", 28)]
+    [InlineData("2024-02-29", "YearPicker", 20, "2000-02-29", 29)]
+    [InlineData("1975-05-10", "DayPicker", 11, "1975-05-12", 31)]
+    [InlineData("1975-05-10", "YearPicker", 1, "1981-05-10", 31)]
+    public void ADayThatAMonthDoesNotHaveBecomesItsLast(string start, string wheel, int index, string expected, int days)
+    {
+        var picker = new DatePicker();
+        using var window = new ControlWindow(picker);
+        picker.SetList();
+        picker.SetDate(DateTime.Parse(start));
+
+        window.Find<ScrollPicker>(control => control.Name == wheel).SelectIndex(index);
+
+        Assert.Equal(DateTime.Parse(expected), picker.SelectedDate);
+        Assert.Equal(days, window.Find<ScrollList>().ItemCount);
+    }
+
+    [AvaloniaFact]
+    public void OkReportsTheDateEvenUnchangedAndCancelDoesNot()
+    {
+        var date = new DateTime(2025, 10, 1, 14, 30, 5);
+        m_field.SetDateWithoutEvent(date);
+        using var window = new ControlWindow(m_field);
+        Assert.Equal("01.10.2025", m_field.Text.Text);
+
+        window.Tap(m_field);
+        window.Press(PhysicalKey.ArrowDown);
+        window.Tap("Abbrechen");
+        Assert.Empty(m_reported);
+
+        window.Tap(m_field);
+        window.Tap("OK");
+        Assert.Equal([date], m_reported);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("5.3.2024", "2024-03-05")]
+    [InlineData("05032024", "2024-03-05")]
+    [InlineData("5/3/24", "2024-03-05")]
+    [InlineData("30.2.2024", null)]
+    [InlineData("12", null)]
+    public void AKeyboardTypesTheDate(string keys, string? expected)
+    {
+        var before = m_field.SelectedDate;
+        using var window = new ControlWindow(m_field);
+
+        m_field.Focus();
+        window.Type(keys);
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal(expected is null ? before : DateTime.Parse(expected), m_field.SelectedDate);
+        Assert.Equal(expected is null, window.Shows("Das ist kein Datum!"));
+        Assert.Null(PopUpManager.ActivePopUp);
+    }
+}
