@@ -2,6 +2,7 @@ using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
+using Pelvora.Model;
 using Pelvora.Storage;
 using Pelvora.Ui;
 

@@ -19,7 +19,7 @@ public abstract class Record(string table)
     public DateTime StampCreate { get; private set; }
 
     /// <summary>When the row was last changed before it was loaded.</summary>
-    public DateTime StampEdit { get; private set; }
+    public DateTime StampEdit { get; protected set; }
 
     /// <summary>The row is being read: setters store the value and write nothing.</summary>
     protected bool IsLoading { get; private set; }

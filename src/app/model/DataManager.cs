@@ -1,0 +1,49 @@
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>The list of projects, and what is open.</summary>
+public sealed partial class DataManager
+{
+    public static DataManager Instance { get; } = new();
+
+    /// <summary>Every project, in the order in which they were made.</summary>
+    public List<Projekt> Projekte { get; set; } = [];
+
+    /// <summary>The open project. Changing it closes what was open with the former one, whose values nobody may touch any more.</summary>
+    public Projekt? Current_Projekt
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+
+            field?.Status.ResetBindings();
+            CloseHaus();
+            field = value;
+        }
+    }
+
+    /// <summary>The user's own address; none when the database could not be opened.</summary>
+    public Adresse? UserAdresse { get; private set; }
+
+    /// <summary>At start, and after all data were reset.</summary>
+    public void InitManager()
+    {
+        if (DbManager.Instance.IsConnectionOpen)
+            LoadUserAdresse();
+    }
+
+    public void LoadUserAdresse()
+    {
+        using var init = Core.MainManager.Instance.BeginInitPhase();
+        var request = new dbCRUD { TableName = "Adresse", ForeignField = "AdressTyp", ForeignUUID = StoredValue.Format((int)AdressTyp.User) };
+        // A failed look-up must not add a second one.
+        if (DbManager.Instance.SelectTable(request) is { } result)
+            UserAdresse = result.Rows is [var row, ..] ? new Adresse(row) : new Adresse(Guid.NewGuid(), AdressTyp.User);
+    }
+
+    partial void CloseHaus();
+}

@@ -1,0 +1,27 @@
+using Pelvora.Storage;
+
+namespace Pelvora.Model;
+
+/// <summary>Builds records from the rows that <see cref="DbManager"/> reads.</summary>
+public static class RecordLoaders
+{
+    /// <summary>Every project with its addresses and notes; none when they cannot be read.</summary>
+    public static List<Projekt> LoadProjects(this DbManager database)
+    {
+        // One query for each table instead of one for each project.
+        if (ByProjekt(database, "Adresse") is not { } adressen
+            || ByProjekt(database, "Notiz") is not { } notizen
+            || ByProjekt(database, "ProjektState") is not { } status)
+            return [];
+
+        return
+        [
+            .. from row in database.LoadProjectRows()
+               let uuid = row.GetGuid("UUID")
+               select new Projekt(row, adressen[uuid], notizen[uuid], status[uuid]),
+        ];
+    }
+
+    private static ILookup<Guid, DbRow>? ByProjekt(DbManager database, string table) =>
+        database.SelectTable(new dbCRUD { TableName = table })?.Rows.ToLookup(row => row.GetGuid("Projekt_UUID"));
+}
