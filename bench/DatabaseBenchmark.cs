@@ -40,11 +40,14 @@ internal sealed class DatabaseBenchmark : IBenchmark
             Manager.EditedProject = () => projects[^1];
             var haus = Manager.LoadDbByForeignKey("Haus", "Projekt_UUID", projects[^1])[0].GetGuid("UUID");
             var length = 10.0;
-            Measure("one changed value on the disk", Changes, () => Manager.Save2DB("Wandlaenge_A", length += 0.01, "Haus", haus, false));
+            void Change() => Manager.Save2DB("Wandlaenge_A", length += 0.01, "Haus", haus, false);
+            Measure("one changed value on the disk", Changes, Change);
 
             var large = new Queue<Guid>(projects[..10]);
             Measure("delete a project with 50 photos", large.Count, () => Manager.DeleteProjekt(large.Dequeue()));
-            Measure("give back its space, in the background", 1, () => Manager.TidyUpAsync().Wait());
+            var tidyUp = Manager.TidyUpAsync();
+            Measure("one changed value while space is given back", Changes, Change);
+            tidyUp.Wait();
             Manager.Close();
         }
         finally

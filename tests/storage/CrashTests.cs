@@ -81,7 +81,8 @@ public sealed class CrashTests
             RedirectStandardOutput = true,
             Environment = { [FolderVariable] = folder, ["TMPDIR"] = folder }, // what it cannot clean up goes with the folder
         };
-        foreach (var argument in (string[])[typeof(CrashTests).Assembly.Location, "--explicit", "only", "--filter-method", $"*.{nameof(WriteUntilKilled)}"])
+        var tests = typeof(CrashTests).Assembly.Location;
+        foreach (var argument in (string[])[tests, "--explicit", "only", "--filter-method", $"*.{nameof(WriteUntilKilled)}"])
             start.ArgumentList.Add(argument);
 
         using var process = Process.Start(start)!;

@@ -28,7 +28,8 @@ public sealed class DbManagerTests : IDisposable
         var columns = Manager.SqliteConnection.ExecuteQuery(
             "SELECT t.name AS tabelle, c.name AS spalte, c.type AS typ FROM sqlite_master t, pragma_table_info(t.name) c " +
             "WHERE t.type = 'table' AND t.name NOT IN ('AppChanges', 'HeizkreisRaum') AND c.name NOT LIKE '%UUID'").Rows;
-        foreach (var table in columns.Where(column => column.GetText("typ") is "TEXT" or ['V', ..]).GroupBy(column => column.GetText("tabelle")!))
+        var textColumns = columns.Where(column => column.GetText("typ") is "TEXT" or ['V', ..]);
+        foreach (var table in textColumns.GroupBy(column => column.GetText("tabelle")!))
         {
             var parent = table.Key is "Adresse" or "Notiz" ? "Projekt_UUID" : "";
             var row = Manager.Insert2DB(table.Key, parent, Guid.NewGuid().ToString());
@@ -96,7 +97,12 @@ public sealed class DbManagerTests : IDisposable
     public void ALinkHasNoGuidOfItsOwn()
     {
         Guid heizkreis = Guid.NewGuid(), raum = Guid.NewGuid();
-        var link = new dbCRUD { TableName = "HeizkreisRaum", Keys = ["Heizkreis_UUID", "Raum_UUID"], Values = [heizkreis.ToString(), raum.ToString()] };
+        var link = new dbCRUD
+        {
+            TableName = "HeizkreisRaum",
+            Keys = ["Heizkreis_UUID", "Raum_UUID"],
+            Values = [heizkreis.ToString(), raum.ToString()],
+        };
         Assert.Equal(Guid.Empty, Manager.InsertObject(link, false));
         Assert.Equal(1, TestDatabase.Count("SELECT count(*) FROM HeizkreisRaum"));
         Assert.True(Manager.DeleteHeizkreisRaum(heizkreis, raum));

@@ -76,8 +76,8 @@ public sealed class DeleteProjektTests : IDisposable
         var heizkreis = Add("Heizkreis", "Haus_UUID", haus);
         foreach (var table in (string[])["Heizkreispumpe", "Verteiler", "Sondereinbau"])
             Add(table, "Heizkreis_UUID", heizkreis);
-        Manager.InsertObject(
-            new dbCRUD { TableName = "HeizkreisRaum", Keys = ["Heizkreis_UUID", "Raum_UUID"], Values = [heizkreis.ToString(), raum.ToString()] }, false);
+        List<string?> link = [heizkreis.ToString(), raum.ToString()];
+        Manager.InsertObject(new dbCRUD { TableName = "HeizkreisRaum", Keys = ["Heizkreis_UUID", "Raum_UUID"], Values = link }, false);
         transaction.Commit();
         return projekt;
     }

@@ -7,7 +7,8 @@ namespace Pelvora.Tests.Storage;
 public sealed class MigrationTests : IDisposable
 {
     private const string Columns =
-        "SELECT t.name || '.' || c.name || ' ' || c.type FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table' ORDER BY 1";
+        "SELECT t.name || '.' || c.name || ' ' || c.type FROM sqlite_master t, pragma_table_info(t.name) c " +
+        "WHERE t.type = 'table' ORDER BY 1";
 
     private const string Indexes = "SELECT name FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL ORDER BY 1";
 

@@ -11,14 +11,20 @@ internal static class OldDatabase
         (5,
         [
             "DROP TABLE Media",
-            "CREATE TABLE Media (ID INTEGER PRIMARY KEY AUTOINCREMENT, UUID VARCHAR(36) NOT NULL, Projekt_UUID VARCHAR(36), OwnerType INTEGER, " +
-            "Content BLOB, StampCreate DATETIME NOT NULL, StampEdit DATETIME, StampAdded DATETIME, StampDeleted DATETIME, StampCloudSync DATETIME)",
+            "CREATE TABLE Media (ID INTEGER PRIMARY KEY AUTOINCREMENT, UUID VARCHAR(36) NOT NULL, Projekt_UUID VARCHAR(36), " +
+            "OwnerType INTEGER, Content BLOB, StampCreate DATETIME NOT NULL, StampEdit DATETIME, StampAdded DATETIME, " +
+            "StampDeleted DATETIME, StampCloudSync DATETIME)",
             "CREATE UNIQUE INDEX media_id_idx ON Media (ID)",
         ]),
         (4,
         [
-            "ALTER TABLE Heizung DROP COLUMN Raum_CAD_UUID", "ALTER TABLE Tuer DROP COLUMN Wand_CAD_UUID", "ALTER TABLE Fenster DROP COLUMN Wand_CAD_UUID",
-            "ALTER TABLE Wand DROP COLUMN Json", "ALTER TABLE Wand DROP COLUMN SortNum", "ALTER TABLE Tuer DROP COLUMN Json", "ALTER TABLE Fenster DROP COLUMN Json",
+            "ALTER TABLE Heizung DROP COLUMN Raum_CAD_UUID",
+            "ALTER TABLE Tuer DROP COLUMN Wand_CAD_UUID",
+            "ALTER TABLE Fenster DROP COLUMN Wand_CAD_UUID",
+            "ALTER TABLE Wand DROP COLUMN Json",
+            "ALTER TABLE Wand DROP COLUMN SortNum",
+            "ALTER TABLE Tuer DROP COLUMN Json",
+            "ALTER TABLE Fenster DROP COLUMN Json",
         ]),
         (3, ["ALTER TABLE Projekt DROP COLUMN BauflaechenGroesse"]),
         (2, ["ALTER TABLE Projekt DROP COLUMN AppVersion"]),
@@ -45,7 +51,8 @@ internal static class OldDatabase
 
     private static void AddRows(SqliteDatabase database, string table)
     {
-        var columns = database.ExecuteQuery($"SELECT name FROM pragma_table_info('{table}') WHERE name <> 'ID'").Rows.Select(row => row.GetText("name")!).ToList();
+        var columns = database.ExecuteQuery($"SELECT name FROM pragma_table_info('{table}') WHERE name <> 'ID'").Rows
+            .Select(row => row.GetText("name")!).ToList();
         foreach (var row in (string[])["a", "b"])
         {
             database.ExecuteNonQueryWithBind(

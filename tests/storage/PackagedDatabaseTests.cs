@@ -31,7 +31,8 @@ public sealed class PackagedDatabaseTests
         var projekt = Guid.Parse("a5e0d1cc-d8bb-4e42-aab5-fbf12ec0d229");
         Assert.Equal("Demoprojekt", Manager.LoadDb(projekt, "Projekt").GetText("Bezeichnung"));
         Assert.Equal([0, 1, 2, 3], Manager.LoadDbByForeignKey("Adresse", "Projekt_UUID", projekt).Select(row => row.GetInt("AdressTyp")));
-        Assert.Equal(13, Manager.LoadDbByForeignKey("Media", "Owner_UUID", projekt).Count(row => row.GetBlob("Content") is [0xFF, 0xD8, ..]));
+        var photos = Manager.LoadDbByForeignKey("Media", "Owner_UUID", projekt);
+        Assert.Equal(13, photos.Count(row => row.GetBlob("Content") is [0xFF, 0xD8, ..])); // as every JPEG begins
 
         Manager.DeleteProjekt(projekt);
         Assert.Equal("", TestDatabase.Dump());
@@ -39,5 +40,6 @@ public sealed class PackagedDatabaseTests
 
     private static Stream? OpenPackaged() => typeof(DbManager).Assembly.GetManifestResourceStream("Xm.sdb");
 
-    private static IEnumerable<string> Texts(SqliteDatabase database) => database.ExecuteQuery(Schema).Rows.Select(row => row.GetText("sql")!);
+    private static IEnumerable<string> Texts(SqliteDatabase database) =>
+        database.ExecuteQuery(Schema).Rows.Select(row => row.GetText("sql")!);
 }

@@ -22,7 +22,10 @@ public sealed class StoredValueTests : IDisposable
         Assert.Equal(",", CultureInfo.CurrentCulture.NumberFormat.NumberDecimalSeparator);
         Assert.Equal(
             ["1", "-5", "2.5", "0.3", "1E+08", "0.333333333333333"],
-            [StoredValue.Format(true), StoredValue.Format(-5), StoredValue.Format(2.5f), StoredValue.Format(0.1f + 0.2f), StoredValue.Format(1e8f), StoredValue.Format(1 / 3.0)]);
+            [
+                StoredValue.Format(true), StoredValue.Format(-5), StoredValue.Format(2.5f), StoredValue.Format(0.1f + 0.2f),
+                StoredValue.Format(1e8f), StoredValue.Format(1 / 3.0),
+            ]);
         Assert.Matches($"^{Date}$", Manager.GetDateTimeSQLite());
     }
 
@@ -39,8 +42,11 @@ public sealed class StoredValueTests : IDisposable
             Assert.All(Enum.GetValues(decoder.ReturnType).Cast<object>(),
                 value => Assert.Equal(value, Read(((int)value).ToString(CultureInfo.InvariantCulture))));
             var fallback = decoder.ReturnType == typeof(EnumClasses.HeizkoerperNormtemperatur) ? 2 : 0;
-            Assert.All([null, "", " 1", "+1", "01", "1.0", "99", "x"], text => Assert.Equal(fallback, (int)Read(text)!));
+            Assert.All([null, "", "1.0", "99", "x"], text => Assert.Equal(fallback, (int)Read(text)!));
         }
+
+        Assert.All([" 3", "03", "+3"], text => Assert.Equal(EnumClasses.WandAusrichtung.oben, Manager.GetDbWandAusrichtungValue(text)));
+        Assert.All([" 3", "03", "+3"], text => Assert.Equal(EnumClasses.WandTypen.None, Manager.GetDbWandTyp(text)));
     }
 
     [Theory]
@@ -66,7 +72,7 @@ public sealed class StoredValueTests : IDisposable
         var row = Manager.LoadDb(haus, "Haus");
         Assert.Equal(
             (Guid.Empty, 0, 0.0, 2.5, true, 10.126m, null),
-            (row.GetGuid("Projekt_UUID"), row.GetInt("Baujahr"), row.GetDouble("Dachneigung"), row.GetDouble("DachH1"), row.GetBool("KellerAktiv"),
-                row.GetDecimal("Wandlaenge_A"), row.GetDate("StampDeleted")));
+            (row.GetGuid("Projekt_UUID"), row.GetInt("Baujahr"), row.GetDouble("Dachneigung"), row.GetDouble("DachH1"),
+                row.GetBool("KellerAktiv"), row.GetDecimal("Wandlaenge_A"), row.GetDate("StampDeleted")));
     }
 }

@@ -27,7 +27,8 @@ public sealed class TestDatabase : IDisposable
         Assert.True(Manager.UpdateDB());
     }
 
-    public static int Count(string query) => Manager.SqliteConnection.ExecuteQuery(query).Rows[0].Single().Value is int number ? number : -1;
+    public static int Count(string query) =>
+        Manager.SqliteConnection.ExecuteQuery(query).Rows[0].Single().Value is int number ? number : -1;
 
     public static void Execute(string statement) => Manager.SqliteConnection.ExecuteNonQuery(statement);
 
@@ -36,9 +37,7 @@ public sealed class TestDatabase : IDisposable
     {
         var tables = Manager.SqliteConnection.ExecuteQuery(
             "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%' ORDER BY name").Rows;
-        var lines = tables.SelectMany(table => Manager.SqliteConnection.ExecuteQuery($"SELECT * FROM {table.GetText("name")} ORDER BY ID").Rows
-            .Select(row => table.GetText("name") + ": " + string.Join("; ", row.Select(cell => cell.Key + "=" + Text(cell.Value)))));
-        return string.Join("\n", lines);
+        return string.Join("\n", tables.SelectMany(table => Dump(table.GetText("name")!)));
     }
 
     public void Dispose()
@@ -47,6 +46,10 @@ public sealed class TestDatabase : IDisposable
         Manager.Close();
         Directory.Delete(Folder, true);
     }
+
+    private static IEnumerable<string> Dump(string table) =>
+        Manager.SqliteConnection.ExecuteQuery($"SELECT * FROM {table} ORDER BY ID").Rows
+            .Select(row => table + ": " + string.Join("; ", row.Select(cell => cell.Key + "=" + Text(cell.Value))));
 
     private static string? Text(object? cell) =>
         cell is byte[] bytes ? Convert.ToHexString(bytes) : Convert.ToString(cell, CultureInfo.InvariantCulture);

@@ -17,7 +17,10 @@ public sealed class TransactionTests : IDisposable
         Assert.Equal([true, false, false, true],
             [Manager.BEGIN_Transaction(), Manager.BEGIN_Transaction(), Manager.COMMIT_Transaction(), Manager.COMMIT_Transaction()]);
         Assert.Equal([true, false, true, false, false],
-            [Manager.BEGIN_Transaction(), Manager.BEGIN_Transaction(), Manager.ROLLBACK_Transaction(), Manager.COMMIT_Transaction(), Manager.ROLLBACK_Transaction()]);
+            [
+                Manager.BEGIN_Transaction(), Manager.BEGIN_Transaction(), Manager.ROLLBACK_Transaction(), Manager.COMMIT_Transaction(),
+                Manager.ROLLBACK_Transaction(),
+            ]);
     }
 
     [Fact]

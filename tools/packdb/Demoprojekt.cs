@@ -17,37 +17,40 @@ internal static class Demoprojekt
     public static void Add(string photoFolder)
     {
         Row("Projekt", "", default, s_projekt,
-            ("Bezeichnung", "Demoprojekt"), ("Kennung", "2026-0147"), ("ProjektBild", ProjectPicture(Path.Combine(photoFolder, "house.jpg"))),
-            ("Haustyp", HouseTypes.R_House), ("AppVersion", 0), ("BauflaechenGroesse", -1));
+            ("Bezeichnung", "Demoprojekt"), ("Kennung", "2026-0147"),
+            ("ProjektBild", ProjectPicture(Path.Combine(photoFolder, "house.jpg"))), ("Haustyp", HouseTypes.R_House), ("AppVersion", 0),
+            ("BauflaechenGroesse", -1));
         AddAdressen();
         AddNotizen();
         AddPhotos(photoFolder);
         Row("ProjektState", "Projekt_UUID", s_projekt, null,
-            ("Gebaeudeart_Bearbeitet", Status.Vollständig), ("Gebaeudeform_Bearbeitet", Status.Vollständig), ("Dach_Bearbeitet", Status.Vollständig),
-            ("Korpus_Keller_Bearbeitet", Status.Vollständig), ("Fenster_Bearbeitet", Status.Vollständig), ("Dachfenster_Bearbeitet", Status.Teilweise),
-            ("Bauteile_Bearbeitet", Status.Vollständig), ("Heizung_Bearbeitet", Status.Vollständig), ("Warmwasser_Bearbeitet", Status.Vollständig),
-            ("Verbrauchswerte_Bearbeitet", Status.Vollständig));
+            ("Gebaeudeart_Bearbeitet", Status.Vollständig), ("Gebaeudeform_Bearbeitet", Status.Vollständig),
+            ("Dach_Bearbeitet", Status.Vollständig), ("Korpus_Keller_Bearbeitet", Status.Vollständig),
+            ("Fenster_Bearbeitet", Status.Vollständig), ("Dachfenster_Bearbeitet", Status.Teilweise),
+            ("Bauteile_Bearbeitet", Status.Vollständig), ("Heizung_Bearbeitet", Status.Vollständig),
+            ("Warmwasser_Bearbeitet", Status.Vollständig), ("Verbrauchswerte_Bearbeitet", Status.Vollständig));
         AddHaus();
     }
 
     private static void AddAdressen()
     {
         Adresse(AdressTyp.Projekt,
-            ("Anrede", "Frau"), ("Titel", "Dr."), ("Vorname", "Susanne"), ("Nachname", "Brandt"), ("Strasse", "Am Mühlhang"), ("Hausnr", "12"),
-            ("Plz", "96049"), ("Ort", "Bamberg"), ("Ortsteil", "Wildensorg"), ("Telefon", "0951 5550142"), ("Mobil", "0171 5550199"),
-            ("Email", "s.brandt@praxis-brandt.example"));
+            ("Anrede", "Frau"), ("Titel", "Dr."), ("Vorname", "Susanne"), ("Nachname", "Brandt"), ("Strasse", "Am Mühlhang"),
+            ("Hausnr", "12"), ("Plz", "96049"), ("Ort", "Bamberg"), ("Ortsteil", "Wildensorg"), ("Telefon", "0951 5550142"),
+            ("Mobil", "0171 5550199"), ("Email", "s.brandt@praxis-brandt.example"));
         Adresse(AdressTyp.Bauherr,
             ("Anrede", "Frau"), ("Titel", "Dr."), ("Vorname", "Susanne"), ("Nachname", "Brandt"), ("Namenszusatz1", "Praxis Brandt"),
             ("Strasse", "Obere Königstraße"), ("Hausnr", "18 a"), ("Plz", "96052"), ("Ort", "Bamberg"), ("Ortsteil", "Gärtnerstadt"),
             ("Telefon", "0951 5550142"), ("Mobil", "0171 5550199"), ("Fax", "0951 5550143"), ("Email", "s.brandt@praxis-brandt.example"),
             ("Homepage", "www.praxis-brandt.example"));
         Adresse(AdressTyp.Planer,
-            ("Anrede", "Herr"), ("Vorname", "Jonas"), ("Nachname", "Reuter"), ("Namenszusatz1", "Reuter Energieberatung"), ("Strasse", "Hafenweg"),
-            ("Hausnr", "7"), ("Plz", "96052"), ("Ort", "Bamberg"), ("Telefon", "0951 5550170"), ("Mobil", "0171 5550171"),
-            ("Email", "reuter@reuter-energie.example"), ("Homepage", "www.reuter-energie.example"));
+            ("Anrede", "Herr"), ("Vorname", "Jonas"), ("Nachname", "Reuter"), ("Namenszusatz1", "Reuter Energieberatung"),
+            ("Strasse", "Hafenweg"), ("Hausnr", "7"), ("Plz", "96052"), ("Ort", "Bamberg"), ("Telefon", "0951 5550170"),
+            ("Mobil", "0171 5550171"), ("Email", "reuter@reuter-energie.example"), ("Homepage", "www.reuter-energie.example"));
         Adresse(AdressTyp.Sachbearbeiter,
-            ("Anrede", "Frau"), ("Vorname", "Miriam"), ("Nachname", "Vogel"), ("Namenszusatz1", "Reuter Energieberatung"), ("Strasse", "Hafenweg"),
-            ("Hausnr", "7"), ("Plz", "96052"), ("Ort", "Bamberg"), ("Telefon", "0951 5550172"), ("Email", "vogel@reuter-energie.example"));
+            ("Anrede", "Frau"), ("Vorname", "Miriam"), ("Nachname", "Vogel"), ("Namenszusatz1", "Reuter Energieberatung"),
+            ("Strasse", "Hafenweg"), ("Hausnr", "7"), ("Plz", "96052"), ("Ort", "Bamberg"), ("Telefon", "0951 5550172"),
+            ("Email", "vogel@reuter-energie.example"));
     }
 
     private static void Adresse(AdressTyp typ, params (string, object)[] values) => Row("Adresse", "Projekt_UUID", s_projekt, null,
@@ -56,14 +59,18 @@ internal static class Demoprojekt
     private static void AddNotizen()
     {
         Notiz(ProgrammKontext.KorpusKeller, "Kellerwand feucht, Nordseite",
-            "Fleck von etwa 1,5 m² unter dem Fenster, der Putz löst sich. Fallrohr außen prüfen und die Wand trocknen lassen, bevor die Decke gedämmt wird.");
+            "Fleck von etwa 1,5 m² unter dem Fenster, der Putz löst sich. Fallrohr außen prüfen " +
+            "und die Wand trocknen lassen, bevor die Decke gedämmt wird.");
         Notiz(ProgrammKontext.Fenster, "Fenster 2012 erneuert (EG)",
             "Kunststoff mit Wärmeschutzglas. Im Obergeschoss sind noch die zweifach verglasten Holzfenster von 1984.");
         Notiz(ProgrammKontext.Dach, "Dachboden",
-            "Zwischen den Sparren liegen 12 cm Mineralwolle. Der Dachboden ist unbeheizt und dient als Lager, die Bodentreppe schließt nicht dicht.");
-        Notiz(ProgrammKontext.Heizung, "Heizkörper im Bad", "Das Ventil sitzt fest, der Heizkörper wird nicht warm. Beim Abgleich austauschen.");
+            "Zwischen den Sparren liegen 12 cm Mineralwolle. Der Dachboden ist unbeheizt und dient als Lager, " +
+            "die Bodentreppe schließt nicht dicht.");
+        Notiz(ProgrammKontext.Heizung, "Heizkörper im Bad",
+            "Das Ventil sitzt fest, der Heizkörper wird nicht warm. Beim Abgleich austauschen.");
         Notiz(ProgrammKontext.Projekt, "Wünsche der Familie",
-            "Die Heizung soll in den nächsten Jahren auf eine Wärmepumpe umgestellt werden. Vorher Fassade und Kellerdecke dämmen, Arbeiten möglichst außerhalb der Heizzeit.");
+            "Die Heizung soll in den nächsten Jahren auf eine Wärmepumpe umgestellt werden. " +
+            "Vorher Fassade und Kellerdecke dämmen, Arbeiten möglichst außerhalb der Heizzeit.");
     }
 
     private static void Notiz(ProgrammKontext kontext, string header, string body) =>
@@ -88,11 +95,11 @@ internal static class Demoprojekt
     private static void AddHaus()
     {
         var haus = Row("Haus", "Projekt_UUID", s_projekt, null,
-            ("HausAusrichtung", Ausrichtung.Süd), ("HausNutzung", HouseUse.Einfamilien), ("HausLage", HouseSituation.Freistehend), ("Baujahr", Baujahr),
-            ("DachForm", Dachtypen.Satteldach), ("Dachneigung", 42), ("DachDrempelHoehe", 0.5), ("DachGiebel", 60), ("DachH1", 1), ("DachH2", 2),
-            ("DachS1", 3.3f), ("KorpusLichteRaumHoehe", 2.5), ("KorpusBeheizt", true), ("KellerLichteRaumHoehe", 2.2), ("KellerBeheizt", false),
-            ("KellerAktiv", true), ("KellerImErdreich", 70), ("Fachwerk", false),
-            ("Wandlaenge_A", Laenge), ("Wandlaenge_B", Breite), ("Wandlaenge_C", Laenge), ("Wandlaenge_D", Breite));
+            ("HausAusrichtung", Ausrichtung.Süd), ("HausNutzung", HouseUse.Einfamilien), ("HausLage", HouseSituation.Freistehend),
+            ("Baujahr", Baujahr), ("DachForm", Dachtypen.Satteldach), ("Dachneigung", 42), ("DachDrempelHoehe", 0.5), ("DachGiebel", 60),
+            ("DachH1", 1), ("DachH2", 2), ("DachS1", 3.3f), ("KorpusLichteRaumHoehe", 2.5), ("KorpusBeheizt", true),
+            ("KellerLichteRaumHoehe", 2.2), ("KellerBeheizt", false), ("KellerAktiv", true), ("KellerImErdreich", 70),
+            ("Fachwerk", false), ("Wandlaenge_A", Laenge), ("Wandlaenge_B", Breite), ("Wandlaenge_C", Laenge), ("Wandlaenge_D", Breite));
 
         Geschoss(haus, Geschosstyp.Keller, 0, 2.2, false);
         var erdgeschoss = Geschoss(haus, Geschosstyp.Normal, 1, 2.5, true);
@@ -102,7 +109,8 @@ internal static class Demoprojekt
         foreach (var dachtyp in Enum.GetValues<Dachtypen>())
         {
             Row("Dach", "Haus_UUID", haus, null,
-                ("Dachtyp", dachtyp), ("Active", dachtyp == Dachtypen.Satteldach), ("Beheizt", false), ("Teilbeheizt", false), ("Gedaemmt", true));
+                ("Dachtyp", dachtyp), ("Active", dachtyp == Dachtypen.Satteldach), ("Beheizt", false), ("Teilbeheizt", false),
+                ("Gedaemmt", true));
         }
 
         // The ground storey's walls carry the windows of the whole side: below the new ones, above those of 1984.
@@ -114,19 +122,23 @@ internal static class Demoprojekt
         Wand(erdgeschoss, WandTypen.Geschossdecke, Laenge, 0, 0);
 
         Row("Bauteil", "Haus_UUID", haus, null,
-            ("Baujahr", Baujahr), ("UWert_Dach", 1.4), ("UWert_ObersteGeschossDecke", 2.1), ("UWert_AussenWand", 1.4), ("UWert_KellerDecke", 1.0),
-            ("UWert_Fenster_Einfach", 5), ("UWert_Fenster_Doppel", 2.7), ("UWert_Fenster_Waermeschutz", 1.3), ("Daemmung_Dach", 12),
-            ("Daemmung_ObersteGeschossDecke", 4), ("Daemmung_AussenWand", 4), ("Daemmung_KellerDecke", 4), ("isDaemmung_Dach", true),
-            ("isDaemmung_ObersteGeschossDecke", false), ("isDaemmung_AussenWand", false), ("isDaemmung_KellerDecke", false));
+            ("Baujahr", Baujahr), ("UWert_Dach", 1.4), ("UWert_ObersteGeschossDecke", 2.1), ("UWert_AussenWand", 1.4),
+            ("UWert_KellerDecke", 1.0), ("UWert_Fenster_Einfach", 5), ("UWert_Fenster_Doppel", 2.7), ("UWert_Fenster_Waermeschutz", 1.3),
+            ("Daemmung_Dach", 12), ("Daemmung_ObersteGeschossDecke", 4), ("Daemmung_AussenWand", 4), ("Daemmung_KellerDecke", 4),
+            ("isDaemmung_Dach", true), ("isDaemmung_ObersteGeschossDecke", false), ("isDaemmung_AussenWand", false),
+            ("isDaemmung_KellerDecke", false));
         AddAnlagentechnik(haus);
     }
 
-    private static Guid Geschoss(Guid haus, Geschosstyp typ, int number, double height, bool isHeated) => Row("Geschoss", "Haus_UUID", haus, null,
-        ("Geschosstyp", typ), ("SortNum", number), ("LichteRaumhoehe", height), ("IsActive", true), ("IsBeheizt", isHeated), ("GrundrissErfasst", true));
+    private static Guid Geschoss(Guid haus, Geschosstyp typ, int number, double height, bool isHeated) =>
+        Row("Geschoss", "Haus_UUID", haus, null,
+            ("Geschosstyp", typ), ("SortNum", number), ("LichteRaumhoehe", height), ("IsActive", true), ("IsBeheizt", isHeated),
+        ("GrundrissErfasst", true));
 
     private static void Wand(Guid geschoss, WandTypen typ, double length, int newWindows, int oldWindows)
     {
-        var wand = Row("Wand", "Geschoss_UUID", geschoss, null, ("WandTyp", typ), ("Wandlaenge", length), ("IsBeheizt", true), ("IsActive", true));
+        var wand = Row("Wand", "Geschoss_UUID", geschoss, null,
+            ("WandTyp", typ), ("Wandlaenge", length), ("IsBeheizt", true), ("IsActive", true));
         Fenster(wand, FensterTyp.Waermeschutz_Verglast, newWindows, 1.3);
         Fenster(wand, FensterTyp.Doppelt_Verglast, oldWindows, 2.7);
     }
@@ -143,15 +155,17 @@ internal static class Demoprojekt
     private static void AddAnlagentechnik(Guid haus)
     {
         var anlage = Row("Anlagentechnik", "Haus_UUID", haus, null,
-            ("WaermeErzeuger", eWaermeerzeuger.Brennwert_Kessel), ("WaermeErzeuger_Alter", Noon(2012, 1, 1)), ("Brennstoff", eBrennstoff.Erdgas_E),
-            ("Leistung_Ist", 24), ("WaermeUebergabe", eWaermeUebergabe.Zentral), ("TemperaturRegelung", eTemperaturRegelung.Thermostatventil_Auslegungsproportionalbereich_2K),
+            ("WaermeErzeuger", eWaermeerzeuger.Brennwert_Kessel), ("WaermeErzeuger_Alter", Noon(2012, 1, 1)),
+            ("Brennstoff", eBrennstoff.Erdgas_E), ("Leistung_Ist", 24), ("WaermeUebergabe", eWaermeUebergabe.Zentral),
+            ("TemperaturRegelung", eTemperaturRegelung.Thermostatventil_Auslegungsproportionalbereich_2K),
             ("DaemmQualitaet", eDaemmQualitaet.nach_EnEV), ("Auslegung", eAuslegung.a_70_55), ("BeheizterBereich", false),
             ("WaermeErzeugerWasser", eWaermeerzeugerWarmwasser.Zentral_UberHeizung), ("Warmwasser_TankVolumen", 150),
             ("Warmwassererzeugung_ueber_Solar", false), ("Warmwassererzeugung_mit_Zirkulation", true));
         foreach (var (year, amount) in ((int, int)[])[(2023, 2840), (2024, 2710), (2025, 2865)])
         {
             Row("Verbrauch", "Anlagentechnik_UUID", anlage, null,
-                ("Brennstoff", eBrennstoff.Erdgas_E), ("Periode_Von", Noon(year, 1, 1)), ("Periode_Bis", Noon(year, 12, 31)), ("Verbrauchswert", amount));
+                ("Brennstoff", eBrennstoff.Erdgas_E), ("Periode_Von", Noon(year, 1, 1)), ("Periode_Bis", Noon(year, 12, 31)),
+                ("Verbrauchswert", amount));
         }
     }
 
@@ -198,8 +212,9 @@ internal static class Demoprojekt
         using var picture = new SKBitmap(width, height);
         using var canvas = new SKCanvas(picture);
         var cut = source.Height - source.Width * (float)height / width;
-        canvas.DrawImage(SKImage.FromBitmap(source), SKRect.Create(0, cut / 2, source.Width, source.Height - cut), SKRect.Create(width, height),
-            new SKSamplingOptions(SKCubicResampler.Mitchell));
+        var middle = SKRect.Create(0, cut / 2, source.Width, source.Height - cut);
+        using var image = SKImage.FromBitmap(source);
+        canvas.DrawImage(image, middle, SKRect.Create(width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
         return picture.Encode(SKEncodedImageFormat.Jpeg, quality).ToArray();
     }
 }

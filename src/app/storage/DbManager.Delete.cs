@@ -39,7 +39,8 @@ public sealed partial class DbManager
     {
         SqliteConnection.ExecuteNonQuery("CREATE TEMP TABLE IF NOT EXISTS Geloescht (UUID TEXT PRIMARY KEY) WITHOUT ROWID");
         SqliteConnection.ExecuteNonQuery("DELETE FROM temp.Geloescht");
-        SqliteConnection.ExecuteNonQueryWithBind("INSERT INTO temp.Geloescht SELECT UUID FROM Projekt WHERE UUID = ?", [StoredValue.Format(projekt)], []);
+        SqliteConnection.ExecuteNonQueryWithBind(
+            "INSERT INTO temp.Geloescht SELECT UUID FROM Projekt WHERE UUID = ?", [StoredValue.Format(projekt)], []);
         foreach (var (table, parents) in s_parents)
         {
             if (parents.Length == 0 || table == "HeizkreisRaum")
@@ -47,10 +48,12 @@ public sealed partial class DbManager
 
             // Rows without a parent hold an empty text or the empty Guid there: neither may ever count as one.
             SqliteConnection.ExecuteNonQueryWithBind(
-                $"INSERT OR IGNORE INTO temp.Geloescht SELECT UUID FROM {table} WHERE ({BelongsToProject(parents)}) AND UUID NOT IN ('', ?)",
+                "INSERT OR IGNORE INTO temp.Geloescht " +
+                $"SELECT UUID FROM {table} WHERE ({BelongsToProject(parents)}) AND UUID NOT IN ('', ?)",
                 [StoredValue.Format(Guid.Empty)], []);
         }
     }
 
-    private static string BelongsToProject(string[] parents) => string.Join(" OR ", parents.Select(column => column + " IN temp.Geloescht"));
+    private static string BelongsToProject(string[] parents) =>
+        string.Join(" OR ", parents.Select(column => column + " IN temp.Geloescht"));
 }

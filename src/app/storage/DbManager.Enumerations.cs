@@ -75,7 +75,11 @@ public sealed partial class DbManager
 
     public Bauteil_Angrenzart GetDbBauteil_Angrenzart(string? pValue) => Decode<Bauteil_Angrenzart>(pValue);
 
-    public WandAusrichtung GetDbWandAusrichtungValue(string? pValue) => Decode<WandAusrichtung>(pValue);
+    /// <summary>Read as a number, so that blanks, a sign and leading zeros do no harm here.</summary>
+    public WandAusrichtung GetDbWandAusrichtungValue(string? pValue) =>
+        int.TryParse(pValue, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? Decode<WandAusrichtung>(StoredValue.Format(number))
+            : default;
 
     public RaumNutzungsArt GetDbNutzungsArt(string? pValue) => Decode<RaumNutzungsArt>(pValue);
 
@@ -93,7 +97,8 @@ public sealed partial class DbManager
         where T : struct, Enum
     {
         // Only the exact form that is written counts: no blank, sign, leading zero or name.
-        var isNumber = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && StoredValue.Format(number) == text;
+        var isNumber = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            && StoredValue.Format(number) == text;
         var value = (T)Enum.ToObject(typeof(T), number);
         return isNumber && Enum.IsDefined(value) ? value : fallback;
     }

@@ -11,7 +11,8 @@ public sealed partial class DbManager
         try
         {
             var columns = SqliteConnection.ExecuteQuery("SELECT name FROM pragma_table_info('Projekt') WHERE name <> 'ProjektBild'").Rows;
-            return SqliteConnection.ExecuteQuery($"SELECT {string.Join(", ", columns.Select(column => column.GetText("name")))} FROM Projekt").Rows;
+            var names = string.Join(", ", columns.Select(column => column.GetText("name")));
+            return SqliteConnection.ExecuteQuery($"SELECT {names} FROM Projekt").Rows;
         }
         catch (SqliteException ex)
         {
@@ -20,15 +21,18 @@ public sealed partial class DbManager
         }
     }
 
-    public IReadOnlyList<DbRow> LoadGeschosse(Guid pHausUUID, string orderField) => LoadChildren("Geschoss", "Haus_UUID", pHausUUID, orderField);
+    public IReadOnlyList<DbRow> LoadGeschosse(Guid pHausUUID, string orderField) =>
+        LoadChildren("Geschoss", "Haus_UUID", pHausUUID, orderField);
 
     public IReadOnlyList<DbRow> LoadDach(Guid pHausUUID) => LoadDbByForeignKey("Dach", "Haus_UUID", pHausUUID);
 
     public IReadOnlyList<DbRow> LoadWaende(Guid pGeschossUUID) => LoadDbByForeignKey("Wand", "Geschoss_UUID", pGeschossUUID);
 
-    public IReadOnlyList<DbRow> LoadFenster(Guid pWandUUID, string orderField) => LoadChildren("Fenster", "Wand_UUID", pWandUUID, orderField);
+    public IReadOnlyList<DbRow> LoadFenster(Guid pWandUUID, string orderField) =>
+        LoadChildren("Fenster", "Wand_UUID", pWandUUID, orderField);
 
-    public IReadOnlyList<DbRow> LoadRaeume(Guid pGeschossUUID, string orderField) => LoadChildren("Raum", "Geschoss_UUID", pGeschossUUID, orderField);
+    public IReadOnlyList<DbRow> LoadRaeume(Guid pGeschossUUID, string orderField) =>
+        LoadChildren("Raum", "Geschoss_UUID", pGeschossUUID, orderField);
 
     private IReadOnlyList<DbRow> LoadChildren(string table, string foreignField, Guid parent, string orderField) =>
         SelectTableASC(dbCRUD.Children(table, foreignField, parent), orderField)?.Rows ?? [];

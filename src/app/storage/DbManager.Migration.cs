@@ -40,6 +40,9 @@ public sealed partial class DbManager
 
         try
         {
+            if (ReadVersion() > m_CurrentDBVersion)
+                return true;
+
             using var transaction = OpenTransaction();
             SqliteConnection.ExecuteNonQuery("UPDATE Raum SET Beheizt = '1' WHERE Beheizt = 'True'");
             SqliteConnection.ExecuteNonQuery("UPDATE Raum SET Beheizt = '0' WHERE Beheizt = 'False'");

@@ -67,7 +67,8 @@ public sealed partial class DbManager
         }
 
         IEnumerable<string> columns = [.. pDbObj.Keys, .. pDbObj.BlobKeys];
-        var statement = $"INSERT INTO {pDbObj.TableName} ({string.Join(", ", columns)}) VALUES ({string.Join(", ", columns.Select(_ => "?"))})";
+        var places = string.Join(", ", columns.Select(_ => "?"));
+        var statement = $"INSERT INTO {pDbObj.TableName} ({string.Join(", ", columns)}) VALUES ({places})";
         try
         {
             SqliteConnection.ExecuteNonQueryWithBind(statement, pDbObj.Values, pDbObj.BlobValues);
@@ -81,7 +82,7 @@ public sealed partial class DbManager
         }
     }
 
-    /// <summary>Writes the request's columns into the row named by its UUID. No such row: nothing changes, and that is no failure.</summary>
+    /// <summary>Writes the request's columns into the row named by its UUID. A missing row is no failure.</summary>
     public bool UpdateObject(dbCRUD pdbObj, bool pSetEditStamp)
     {
         if (pSetEditStamp)

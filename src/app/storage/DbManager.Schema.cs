@@ -8,7 +8,8 @@ public sealed partial class DbManager
         "StampCreate DATETIME NOT NULL, StampEdit DATETIME, StampAdded DATETIME, StampDeleted DATETIME, StampCloudSync DATETIME)";
 
     private const string TransformColumns =
-        "PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, RotationX FLOAT, RotationY FLOAT, RotationZ FLOAT, ScaleX FLOAT, ScaleY FLOAT, ScaleZ FLOAT";
+        "PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, RotationX FLOAT, RotationY FLOAT, RotationZ FLOAT, " +
+        "ScaleX FLOAT, ScaleY FLOAT, ScaleZ FLOAT";
 
     // Tables that came later than the first release; the last migration step makes them.
     private static readonly string s_sondereinbau = RecordTable("Sondereinbau",
@@ -53,12 +54,15 @@ public sealed partial class DbManager
 
         void Add(string table, string columns) => definition.Add(table, RecordTable(table, columns));
 
-        Add("Projekt", "Bezeichnung VARCHAR(100), Kennung VARCHAR(50), ProjektBild BLOB, Haustyp INTEGER, AppVersion INTEGER, BauflaechenGroesse INTEGER");
+        Add("Projekt",
+            "Bezeichnung VARCHAR(100), Kennung VARCHAR(50), ProjektBild BLOB, Haustyp INTEGER, AppVersion INTEGER, " +
+            "BauflaechenGroesse INTEGER");
         Add("Adresse",
             "Projekt_UUID VARCHAR(36) NOT NULL, Anrede VARCHAR(100), Titel VARCHAR(100), Vorname VARCHAR(100), Nachname VARCHAR(100), " +
             "Namenszusatz1 VARCHAR(100), Namenszusatz2 VARCHAR(100), Strasse VARCHAR(100), Hausnr VARCHAR(100), Plz VARCHAR(100), " +
-            "Ort VARCHAR(100), Ortsteil VARCHAR(100), Land VARCHAR(100), Telefon VARCHAR(100), Telefon2 VARCHAR(100), Mobil VARCHAR(100), " +
-            "Fax VARCHAR(100), Email VARCHAR(100), Homepage VARCHAR(100), Bundesland VARCHAR(100), AdressTyp INTEGER");
+            "Ort VARCHAR(100), Ortsteil VARCHAR(100), Land VARCHAR(100), Telefon VARCHAR(100), Telefon2 VARCHAR(100), " +
+            "Mobil VARCHAR(100), Fax VARCHAR(100), Email VARCHAR(100), Homepage VARCHAR(100), Bundesland VARCHAR(100), " +
+            "AdressTyp INTEGER");
         Add("Notiz",
             "Projekt_UUID VARCHAR(36) NOT NULL, OwnerUUID VARCHAR(36), OwnerType INTEGER, Header VARCHAR(100), Body TEXT, Type SMALLINT");
         Add("Media", "Owner_UUID VARCHAR(36), OwnerType INTEGER, InfoDesc VARCHAR(255), MimeType VARCHAR(255), Content BLOB");
@@ -92,10 +96,10 @@ public sealed partial class DbManager
             "U_Wert FLOAT, Anzahl INTEGER, Laenge FLOAT, Breite FLOAT, Angrenztyp INTEGER, Angrenzart INTEGER, Hoehe FLOAT, " +
             "PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, IsVorlage BOOL, Vorlage_Haus_UUID VARCHAR(36)");
         Add("Anlagentechnik",
-            "Haus_UUID VARCHAR(36), Geschoss_UUID VARCHAR(36), Raum_UUID VARCHAR(36), WaermeUebergabe INTEGER, TemperaturRegelung INTEGER, " +
-            "DaemmQualitaet INTEGER, Auslegung INTEGER, WaermeErzeuger INTEGER, Brennstoff INTEGER, WaermeErzeuger_Alter DATETIME, " +
-            "Leistung_Ist FLOAT, BeheizterBereich BOOL, WaermeErzeugerWasser INTEGER, Warmwasser_TankVolumen FLOAT, " +
-            "Warmwassererzeugung_ueber_Solar BOOL, Warmwassererzeugung_mit_Zirkulation BOOL");
+            "Haus_UUID VARCHAR(36), Geschoss_UUID VARCHAR(36), Raum_UUID VARCHAR(36), WaermeUebergabe INTEGER, " +
+            "TemperaturRegelung INTEGER, DaemmQualitaet INTEGER, Auslegung INTEGER, WaermeErzeuger INTEGER, Brennstoff INTEGER, " +
+            "WaermeErzeuger_Alter DATETIME, Leistung_Ist FLOAT, BeheizterBereich BOOL, WaermeErzeugerWasser INTEGER, " +
+            "Warmwasser_TankVolumen FLOAT, Warmwassererzeugung_ueber_Solar BOOL, Warmwassererzeugung_mit_Zirkulation BOOL");
         Add("Verbrauch",
             "Anlagentechnik_UUID VARCHAR(36), Brennstoff INTEGER, Periode_Von DATETIME, Periode_Bis DATETIME, Verbrauchswert FLOAT");
         Add("ProjektState",
@@ -106,27 +110,27 @@ public sealed partial class DbManager
             "Geschoss_UUID VARCHAR(36), RaumId INTEGER, Name VARCHAR(50), GeschossNr INTEGER, Temperatur INTEGER, Luftwechselrate FLOAT, " +
             "Nutzungsart INTEGER, Raumhoehe FLOAT, Raumflaeche FLOAT, Aufstellraum BOOL, Beheizt BOOL");
         Add("Tuer",
-            "Wand_UUID VARCHAR(36), Wand2_UUID VARCHAR(36), Wand_CAD_UUID VARCHAR(36), Json TEXT, Angrenztyp INTEGER, Angrenzart INTEGER, " +
-            "Breite FLOAT, Hoehe FLOAT, U_Wert FLOAT, PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, IsVorlage BOOL, " +
-            "Vorlage_Haus_UUID VARCHAR(36)");
+            "Wand_UUID VARCHAR(36), Wand2_UUID VARCHAR(36), Wand_CAD_UUID VARCHAR(36), Json TEXT, Angrenztyp INTEGER, " +
+            "Angrenzart INTEGER, Breite FLOAT, Hoehe FLOAT, U_Wert FLOAT, PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, " +
+            "IsVorlage BOOL, Vorlage_Haus_UUID VARCHAR(36)");
         Add("Heizung",
             "Wand_UUID VARCHAR(36), Raum_CAD_UUID VARCHAR(36), Heizkreis_UUID VARCHAR(36), Bezeichnung VARCHAR(100), " +
             "Kurzbezeichnung VARCHAR(30), RadiatorTyp INTEGER, HKTyp INTEGER, Exponent FLOAT, Normtemperatur INTEGER, Hoehe INTEGER, " +
             "Laenge INTEGER, Tiefe INTEGER, Gliederzahl INTEGER, Fussbodenaufbau INTEGER, Estrichueberdeckung INTEGER, " +
-            "Innendurchmesser FLOAT, Bodenbelag INTEGER, Verlegeabstand FLOAT, Flaeche FLOAT, Verteiler_UUID VARCHAR(36), Leistung FLOAT, " +
-            "Entfernung INTEGER, Austauschbar BOOL, Ventileinsatz BOOL, Vorlaufventil_Voreinstellbar BOOL, Vorlaufventil_Groesse INTEGER, " +
-            "Vorlaufventil_Hersteller VARCHAR(100), Vorlaufventil_Typ VARCHAR(100), Vorlaufventil_Bauform INTEGER, " +
-            "Ruecklaufventil_Voreinstellbar BOOL, Ruecklaufventil_Groesse INTEGER, Ruecklaufventil_Hersteller VARCHAR(100), " +
-            "Ruecklaufventil_Typ VARCHAR(100), Ruecklaufventil_Bauform INTEGER, PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, " +
-            "IsVorlage BOOL, Vorlage_Haus_UUID VARCHAR(36)");
+            "Innendurchmesser FLOAT, Bodenbelag INTEGER, Verlegeabstand FLOAT, Flaeche FLOAT, Verteiler_UUID VARCHAR(36), " +
+            "Leistung FLOAT, Entfernung INTEGER, Austauschbar BOOL, Ventileinsatz BOOL, Vorlaufventil_Voreinstellbar BOOL, " +
+            "Vorlaufventil_Groesse INTEGER, Vorlaufventil_Hersteller VARCHAR(100), Vorlaufventil_Typ VARCHAR(100), " +
+            "Vorlaufventil_Bauform INTEGER, Ruecklaufventil_Voreinstellbar BOOL, Ruecklaufventil_Groesse INTEGER, " +
+            "Ruecklaufventil_Hersteller VARCHAR(100), Ruecklaufventil_Typ VARCHAR(100), Ruecklaufventil_Bauform INTEGER, " +
+            "PositionX FLOAT, PositionY FLOAT, PositionZ FLOAT, IsVorlage BOOL, Vorlage_Haus_UUID VARCHAR(36)");
         Add("Waermeerzeuger",
             "Haus_UUID VARCHAR(36), Aufstellraum_UUID VARCHAR(36), Waermequelle INTEGER, Hersteller VARCHAR(100), Typ VARCHAR(100), " +
             "Baujahr INTEGER, Brennwert BOOL, MaxKesseltemperatur INTEGER, MaxVorlauftemperatur INTEGER, MaxRuecklauftemperatur INTEGER, " +
             "MindestvorlaufGefordert BOOL, MindestvorlaufTemperatur INTEGER, Anlagentyp INTEGER");
         Add("Heizkreis",
             "Haus_UUID VARCHAR(36), Bezeichnung VARCHAR(40), Laengster_Strang INTEGER, Vorlauftemperatur_Gewuenscht BOOL, " +
-            "Vorlauftemperatur INTEGER, Temperatur_ueber_Mischer BOOL, Mischer_Typ INTEGER, Mischer_Nennweite INTEGER, Mischer_Kvs FLOAT, " +
-            "Fussbodenheizkreis BOOL");
+            "Vorlauftemperatur INTEGER, Temperatur_ueber_Mischer BOOL, Mischer_Typ INTEGER, Mischer_Nennweite INTEGER, " +
+            "Mischer_Kvs FLOAT, Fussbodenheizkreis BOOL");
         Add("Heizkreispumpe",
             "Heizkreis_UUID VARCHAR(36), Waermeerzeuger_UUID VARCHAR(36), Name VARCHAR(100), Hersteller VARCHAR(100), Typ INTEGER, " +
             "Nennweite INTEGER, Energielabel INTEGER, Austauschbar BOOL");
@@ -177,5 +181,6 @@ public sealed partial class DbManager
 
     private static string RecordTable(string table, string columns) => createTableStandardString(table) + columns + ", " + dateTimeSqlEnd;
 
-    private static string ColumnPerSide(string column, string sides) => string.Join(", ", sides.Select(side => string.Format(column, side)));
+    private static string ColumnPerSide(string column, string sides) =>
+        string.Join(", ", sides.Select(side => string.Format(column, side)));
 }

@@ -18,15 +18,11 @@ public sealed partial class DbManager
     // The copy made before an update goes once a later run has found the file up to date.
     private bool m_isUpdateProven;
 
-    /// <summary>Shrinks the whole file at once; all it holds is then in the one file that an upload reads. Takes seconds for a large one.</summary>
-    public bool VaccumTable()
-    {
-        if (!TryExecute("VACUUM", "Fehler in VaccumTable:"))
-            return false;
-
-        SqliteConnection.ExecuteQuery("PRAGMA wal_checkpoint(TRUNCATE)");
-        return true;
-    }
+    /// <summary>
+    /// Shrinks the whole file at once, which takes seconds for a large one. All that is stored is then in the one file that an
+    /// upload reads.
+    /// </summary>
+    public bool VaccumTable() => TryExecute("VACUUM", "Fehler in VaccumTable:") && WriteBack();
 
     /// <summary>Writes a compact copy of the whole database, beside the work that goes on.</summary>
     public Task CopyToAsync(string path)
@@ -40,6 +36,9 @@ public sealed partial class DbManager
     /// it, shrinks the file in steps short enough that nobody waits for one.
     /// </summary>
     public Task TidyUpAsync() => IsConnectionOpen ? Task.Run(TidyUp) : Task.CompletedTask;
+
+    /// <summary>Moves all changes from the log into the file itself; false while somebody still reads from the log.</summary>
+    private bool WriteBack() => SqliteConnection.ExecuteQuery("PRAGMA wal_checkpoint(TRUNCATE)").Rows[0].GetInt("busy") == 0;
 
     private async Task TidyUp()
     {
@@ -70,6 +69,8 @@ public sealed partial class DbManager
         {
             if (!IsConnectionOpen)
                 return false;
+            if (m_transactionCounter > 0)
+                return true; // some work takes several frames: the file is free again after it
 
             var database = new SqliteDatabase(SqliteConnection.DatabasePath);
             database.Open();
@@ -101,5 +102,6 @@ public sealed partial class DbManager
             DatabaseFile.Copy(path, copy);
     }
 
-    private static int ReadNumber(SqliteDatabase database, string pragma) => database.ExecuteQuery("PRAGMA " + pragma).Rows[0].GetInt(pragma);
+    private static int ReadNumber(SqliteDatabase database, string pragma) =>
+        database.ExecuteQuery("PRAGMA " + pragma).Rows[0].GetInt(pragma);
 }

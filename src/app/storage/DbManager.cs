@@ -54,6 +54,7 @@ public sealed partial class DbManager
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
         {
             Close();
+            m_connection = null; // no later statement may open it again
             Logger.Instance.Log_Error("Fehler in OpenDB: " + ex.Message);
             return false;
         }
@@ -74,13 +75,14 @@ public sealed partial class DbManager
         {
             var fresh = DatabaseFile.Prepare(path, PackagedDatabase);
             File.Delete(old);
-            if (!Close())
-                return false;
+            if (!WriteBack() || !Close())
+                throw new SqliteException("The file is in use.");
 
             DatabaseFile.DeleteJournals(path);
             File.Replace(fresh, path, old);
             Open(path);
             File.Delete(old);
+            File.Delete(path + BeforeUpdateEnding);
             return true;
         }
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)

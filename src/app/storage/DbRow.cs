@@ -44,8 +44,11 @@ public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
     public Guid GetGuid(string column) => Read<Guid>(column, Guid.TryParse);
 
     /// <summary>For stamps and every other date that may be missing.</summary>
-    public DateTime? GetDate(string column) =>
-        string.IsNullOrEmpty(GetText(column)) ? null : Read<DateTime>(column, StoredValue.TryParse) is var date && date != default ? date : null;
+    public DateTime? GetDate(string column)
+    {
+        var date = Read<DateTime>(column, StoredValue.TryParse);
+        return date == default ? null : date;
+    }
 
     public byte[]? GetBlob(string column) => this[column] as byte[];
 

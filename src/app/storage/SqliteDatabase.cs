@@ -157,7 +157,9 @@ public sealed class SqliteDatabase
         foreach (var value in values)
         {
             index++;
-            Check(value is null ? raw.sqlite3_bind_null(statement, index) : raw.sqlite3_bind_text(statement, index, Encoding.UTF8.GetBytes(value)));
+            Check(value is null
+                ? raw.sqlite3_bind_null(statement, index)
+                : raw.sqlite3_bind_text(statement, index, Encoding.UTF8.GetBytes(value)));
         }
 
         foreach (var value in blobValues)
