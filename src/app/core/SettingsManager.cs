@@ -6,7 +6,7 @@ namespace Pelvora.Core;
 /// <summary>
 /// The user's settings: read once at start, missing ones created with their defaults, each written the moment it changes.
 /// </summary>
-public sealed class SettingsManager
+public sealed partial class SettingsManager
 {
     private const int Desktop = 2;
 
@@ -240,6 +240,7 @@ public sealed class SettingsManager
         m_dbFixRaumBool = Read("DBFixRaumBool", () => 0) == 1;
         m_klimadatenHostname = Preferences.GetText("Klimadaten_Hostname") ?? "";
         m_klimadatenPort = Preferences.GetNumber("Klimadaten_Port") ?? m_klimadatenPort;
+        ReadServices();
         if (m_created)
             Preferences.Flush();
         TakeOverPlainPassword();

@@ -1,0 +1,18 @@
+using Avalonia.Controls;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>Hands links ("mailto:", "tel:", web pages) to the device's mail program, dialler or browser.</summary>
+public static class Links
+{
+    /// <summary>False when the device has nothing that opens the link. Tests and other platforms set their own.</summary>
+    public static Func<Uri, Task<bool>> Opener { get; set; } =
+        link => TopLevel.GetTopLevel(TopLayer.Current)?.Launcher.LaunchUriAsync(link) ?? Task.FromResult(false);
+
+    public static void Open(Uri link) => GlobalMonobehaviour.Instance.Start("opening a link", async _ =>
+    {
+        if (!await Opener(link))
+            MessageManager.ShowToast(new I18n_String("Es ist kein Programm dafür eingerichtet.", "No program is set up for this.").Current, false);
+    });
+}
