@@ -44,6 +44,20 @@ public sealed class DeleteProjektTests : IDisposable
         Assert.Equal("", TestDatabase.Dump());
     }
 
+    [Fact]
+    public void StoreyGoesWithItsWallsAndRoomsAndItsHouseStays()
+    {
+        var haus = Manager.Insert2DB("Haus", "Projekt_UUID", AddProject().ToString());
+        var before = TestDatabase.Dump();
+        var geschoss = Manager.Insert2DB("Geschoss", "Haus_UUID", haus.ToString());
+        Manager.Insert2DB("Fenster", "Wand_UUID", Manager.Insert2DB("Wand", "Geschoss_UUID", geschoss.ToString()).ToString());
+        Manager.Insert2DB("Bauteil_Tervana", "Raum_UUID", Manager.Insert2DB("Raum", "Geschoss_UUID", geschoss.ToString()).ToString());
+
+        Manager.DeleteWithChildren("Geschoss", geschoss);
+
+        Assert.Equal(before, TestDatabase.Dump());
+    }
+
     /// <summary>A project with a row for every way in which one can belong to it.</summary>
     private static Guid AddProject()
     {

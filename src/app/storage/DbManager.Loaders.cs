@@ -5,6 +5,9 @@ namespace Pelvora.Storage;
 /// <summary>The rows from which records build themselves; an empty list when there are none.</summary>
 public sealed partial class DbManager
 {
+    private const string OfHouse =
+        "Geschoss_UUID IN (SELECT UUID FROM Geschoss WHERE Haus_UUID = ?1 UNION ALL SELECT UUID FROM Dach WHERE Haus_UUID = ?1)";
+
     /// <summary>Every project without its picture, which a list loads when it shows it.</summary>
     public IReadOnlyList<DbRow> LoadProjectRows()
     {
@@ -28,6 +31,13 @@ public sealed partial class DbManager
 
     public IReadOnlyList<DbRow> LoadWaende(Guid pGeschossUUID) => LoadDbByForeignKey("Wand", "Geschoss_UUID", pGeschossUUID);
 
+    /// <summary>The walls of all storeys and roofs of a house, in one pass over the table. Throws when they cannot be read.</summary>
+    public IReadOnlyList<DbRow> LoadHausWaende(Guid pHausUUID) => LoadOfHouse($"SELECT * FROM Wand WHERE {OfHouse}", pHausUUID);
+
+    /// <summary>The windows of those walls, by their order on the wall. Throws when they cannot be read.</summary>
+    public IReadOnlyList<DbRow> LoadHausFenster(Guid pHausUUID) =>
+        LoadOfHouse($"SELECT * FROM Fenster WHERE Wand_UUID IN (SELECT UUID FROM Wand WHERE {OfHouse}) ORDER BY SortNum", pHausUUID);
+
     public IReadOnlyList<DbRow> LoadFenster(Guid pWandUUID, string orderField) =>
         LoadChildren("Fenster", "Wand_UUID", pWandUUID, orderField);
 
@@ -36,4 +46,6 @@ public sealed partial class DbManager
 
     private IReadOnlyList<DbRow> LoadChildren(string table, string foreignField, Guid parent, string orderField) =>
         SelectTableASC(dbCRUD.Children(table, foreignField, parent), orderField)?.Rows ?? [];
+
+    private IReadOnlyList<DbRow> LoadOfHouse(string query, Guid haus) => SqliteConnection.ExecuteQuery(query, StoredValue.Format(haus)).Rows;
 }
