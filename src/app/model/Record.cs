@@ -29,7 +29,7 @@ public abstract class Record(string table)
 
     private RecordColumns Columns => RecordColumns.Of(GetType());
 
-    /// <summary>A stored property has changed, with its name. Panels and the 3D scene follow it.</summary>
+    /// <summary>A stored property or a list of children has changed, with its name. Panels and the 3D scene follow it.</summary>
     public event Action<Record, string>? Changed;
 
     /// <summary>Removes the row; its owner drops the record only when this is true.</summary>
@@ -104,9 +104,11 @@ public abstract class Record(string table)
             Write(Columns.ColumnOf(property), value);
         held = value;
         if (!IsLoading)
-            Changed?.Invoke(this, property);
+            RaiseChanged(property);
         return true;
     }
+
+    protected void RaiseChanged([CallerMemberName] string property = "") => Changed?.Invoke(this, property);
 
     private void Write<T>(string column, T value)
     {

@@ -1,0 +1,47 @@
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>
+/// A group of equal windows on one side of the house. Who knows only their area enters it as <see cref="Laenge"/>, with one
+/// window of width 1.
+/// </summary>
+public sealed class Fenster : Record
+{
+    private const string Table = "Fenster";
+
+    private FensterTyp m_typ;
+
+    internal Fenster(DbRow row)
+        : base(Table)
+    {
+        Load(row);
+        // Files of other programs may lack the kind: double glazing is the usual one.
+        if (row.GetText(nameof(FensterTyp)) is not ("0" or "1" or "2"))
+            m_typ = FensterTyp.Doppelt_Verglast;
+    }
+
+    internal Fenster(Guid wand, FensterTyp typ)
+        : base(Table) => Insert(nameof(Wand_UUID), wand, () => FensterTyp = typ);
+
+    [Column] public Guid Wand_UUID { get; private set; }
+
+    [Column] public FensterTyp FensterTyp { get => m_typ; set => Set(ref m_typ, value); }
+
+    [Column] public int Anzahl { get; set => Set(ref field, value); }
+
+    [Column] public double Laenge { get; set => Set(ref field, value); }
+
+    [Column] public double Breite { get; set => Set(ref field, value); }
+
+    [Column] public double U_Wert { get; set => Set(ref field, value); }
+
+    /// <summary>The order on the wall; 0 for the group that stands for all windows of its kind.</summary>
+    [Column] public int SortNum { get; set => Set(ref field, value); }
+
+    /// <summary>The glazed area of the whole group in m².</summary>
+    public double Flaeche => Anzahl * Laenge * Breite;
+
+    protected override void SetDefaultValues() => (Anzahl, Laenge, Breite) = (1, 1, 1);
+}

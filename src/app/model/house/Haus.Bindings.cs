@@ -1,0 +1,185 @@
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>What the panels and the 3D scene send is entered here, and an opened house tells them all that it holds.</summary>
+public sealed partial class Haus
+{
+    // The slider of the cellar sends every step of a drag.
+    private const double SliderPause = 5;
+
+    private readonly MessageBindings[] m_bindings;
+    private TaskRun? m_kellerImErdreichSaving;
+
+    /// <summary>How much of the cellar lies below ground, in percent. Written a while after it changed.</summary>
+    [Column]
+    public double KellerImErdreich
+    {
+        get;
+        set
+        {
+            if (IsLoading || IsWritingDefaults)
+            {
+                Set(ref field, value);
+            }
+            else if (field != value)
+            {
+                field = value;
+                RaiseChanged();
+                if (m_kellerImErdreichSaving is not { IsRunning: true })
+                    m_kellerImErdreichSaving = GlobalMonobehaviour.Instance.Start("saving the cellar's share below ground", SaveLater);
+            }
+        }
+    }
+
+    /// <summary>From now on the house stores what the others send. Calling it twice binds once.</summary>
+    public void SetBindings()
+    {
+        ResetBindings();
+        Array.ForEach(m_bindings, group => group.SetBindings());
+        MessageHandler.Instance.setWarmwassererzeugungSolar.Add(SetSolar);
+    }
+
+    /// <summary>The house is left: it hears no more messages, and what was still to be written is.</summary>
+    public void ResetBindings()
+    {
+        Array.ForEach(m_bindings, group => group.ResetBindings());
+        MessageHandler.Instance.setWarmwassererzeugungSolar.Remove(SetSolar);
+        SavePending();
+    }
+
+    /// <summary>Writes at once what waits for the end of a drag.</summary>
+    public void SavePending()
+    {
+        if (m_kellerImErdreichSaving is not { IsRunning: true })
+            return;
+
+        m_kellerImErdreichSaving.Stop();
+        SaveKellerImErdreich();
+    }
+
+    /// <summary>Sends every value, one group a frame, so that the window stays alive while the panels take them over.</summary>
+    public async Task SetValues(CancellationToken cancel = default)
+    {
+        foreach (var group in m_bindings)
+        {
+            group.SetValues();
+            await FrameClock.Main.NextFrame(cancel);
+        }
+    }
+
+    private static void ShowStatus(string de, string en) => MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, StatusType.Info);
+
+    private async Task SaveLater(CancellationToken cancel)
+    {
+        await FrameClock.Main.Delay(SliderPause, cancel);
+        SaveKellerImErdreich();
+    }
+
+    private void SaveKellerImErdreich() => DbManager.Instance.Save2DB(nameof(KellerImErdreich), KellerImErdreich, Table, UUID, false);
+
+    // Also from the record of the installation, which alone stores it.
+    private void SetSolar(Sender sender, bool value, int option) => m_daecher.ForEach(dach => dach.IsPVActive = value);
+
+    private void SetKellerAktiv(bool value)
+    {
+        KellerAktiv = value;
+        if (value)
+            ShowStatus("Keller wurde aktiviert", "Cellar activated");
+        else
+            ShowStatus("Keller wurde deaktiviert", "Cellar deactivated");
+    }
+
+    private void SetKellerBeheizt(bool value)
+    {
+        KellerBeheizt = value;
+        if (value)
+            ShowStatus("Keller ist beheizt", "Cellar is heated");
+        else
+            ShowStatus("Keller ist nicht beheizt", "Cellar is not heated");
+    }
+
+    private MessageBindings[] CreateBindings()
+    {
+        var hub = MessageHandler.Instance;
+
+        var lageUndKeller = new MessageBindings();
+        lageUndKeller.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung, () => HausAusrichtung, value => HausAusrichtung = value);
+        lageUndKeller.Add(hub.setKellerAktiv, hub.SetKellerAktiv, () => KellerAktiv, SetKellerAktiv);
+        lageUndKeller.Add(hub.setKellerBeheizt, hub.SetKellerBeheizt, () => KellerBeheizt, SetKellerBeheizt);
+        lageUndKeller.Add(hub.setKellerLichteRaum, hub.SetKellerLichteRaum, () => KellerLichteRaumHoehe, value => KellerLichteRaumHoehe = value);
+        lageUndKeller.Add(hub.setKellerImErdreich, hub.SetKellerImErdreich, () => KellerImErdreich, value => KellerImErdreich = value);
+
+        var korpus = new MessageBindings();
+        korpus.Add(hub.setKorpusLichteRaum, hub.SetKorpusLichteRaum, () => KorpusLichteRaumHoehe, value => KorpusLichteRaumHoehe = value);
+        korpus.Add(hub.setFachwerk, hub.SetFachwerk, () => Fachwerk, value => Fachwerk = value);
+
+        var dach = new MessageBindings();
+        dach.Add(hub.setDachform, hub.SetDachform, () => DachForm, SetRoof);
+        dach.Add(hub.setDachBeheiztKomplett, hub.SetDachBeheiztKomplett, () => !Dach.Teilbeheizt,
+            value => ForDaecher(form => form.Teilbeheizt = !value));
+        dach.Add(hub.setDachBeheizt, hub.SetDachBeheizt, () => Dach.Beheizt, value => ForDaecher(form => form.Beheizt = value));
+
+        var dachmasse = new MessageBindings();
+        dachmasse.Add(hub.setDachneigung, hub.SetDachneigung, () => Dachneigung, value => Dachneigung = value);
+        dachmasse.Add(hub.setDachDrempelHoehe, hub.SetDachDrempelHoehe, () => DachDrempelHoehe, value => DachDrempelHoehe = value);
+        dachmasse.Add(hub.setDachGiebel, hub.SetDachGiebel, () => DachGiebel, value => DachGiebel = value);
+        dachmasse.Add(hub.setDachH1, hub.SetDachH1, () => DachH1, value => DachH1 = value);
+        dachmasse.Add(hub.setDachH2, hub.SetDachH2, () => DachH2, value => DachH2 = value);
+        dachmasse.Add(hub.setDachS1, hub.SetDachS1, () => DachS1, value => DachS1 = value);
+
+        var nutzung = new MessageBindings();
+        nutzung.Add(hub.setHausNutzung, hub.SetHausNutzung, () => HausNutzung, value => HausNutzung = value);
+        nutzung.Add(hub.setHausLage, hub.SetHausLage, () => HausLage, value => HausLage = value);
+
+        var nachbarn = new MessageBindings();
+        nachbarn.Add(hub.setBeruehrungsflaeche_A, hub.SetBeruehrungsflaeche_A,
+            () => Beruehrungsflaeche_A, value => Beruehrungsflaeche_A = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_B, hub.SetBeruehrungsflaeche_B,
+            () => Beruehrungsflaeche_B, value => Beruehrungsflaeche_B = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_C, hub.SetBeruehrungsflaeche_C,
+            () => Beruehrungsflaeche_C, value => Beruehrungsflaeche_C = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_D, hub.SetBeruehrungsflaeche_D,
+            () => Beruehrungsflaeche_D, value => Beruehrungsflaeche_D = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_E, hub.SetBeruehrungsflaeche_E,
+            () => Beruehrungsflaeche_E, value => Beruehrungsflaeche_E = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_F, hub.SetBeruehrungsflaeche_F,
+            () => Beruehrungsflaeche_F, value => Beruehrungsflaeche_F = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_G, hub.SetBeruehrungsflaeche_G,
+            () => Beruehrungsflaeche_G, value => Beruehrungsflaeche_G = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_H, hub.SetBeruehrungsflaeche_H,
+            () => Beruehrungsflaeche_H, value => Beruehrungsflaeche_H = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_A_Checked, hub.SetBeruehrungsflaeche_A_Checked,
+            () => Beruehrungsflaeche_A_Checked, value => Beruehrungsflaeche_A_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_B_Checked, hub.SetBeruehrungsflaeche_B_Checked,
+            () => Beruehrungsflaeche_B_Checked, value => Beruehrungsflaeche_B_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_C_Checked, hub.SetBeruehrungsflaeche_C_Checked,
+            () => Beruehrungsflaeche_C_Checked, value => Beruehrungsflaeche_C_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_D_Checked, hub.SetBeruehrungsflaeche_D_Checked,
+            () => Beruehrungsflaeche_D_Checked, value => Beruehrungsflaeche_D_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_E_Checked, hub.SetBeruehrungsflaeche_E_Checked,
+            () => Beruehrungsflaeche_E_Checked, value => Beruehrungsflaeche_E_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_F_Checked, hub.SetBeruehrungsflaeche_F_Checked,
+            () => Beruehrungsflaeche_F_Checked, value => Beruehrungsflaeche_F_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_G_Checked, hub.SetBeruehrungsflaeche_G_Checked,
+            () => Beruehrungsflaeche_G_Checked, value => Beruehrungsflaeche_G_Checked = value);
+        nachbarn.Add(hub.setBeruehrungsflaeche_H_Checked, hub.SetBeruehrungsflaeche_H_Checked,
+            () => Beruehrungsflaeche_H_Checked, value => Beruehrungsflaeche_H_Checked = value);
+
+        var waende = new MessageBindings();
+        waende.Add(hub.setWandlaenge_A, hub.SetWandlaenge_A, () => Wandlaenge_A, value => Wandlaenge_A = value);
+        waende.Add(hub.setWandlaenge_B, hub.SetWandlaenge_B, () => Wandlaenge_B, value => Wandlaenge_B = value);
+        waende.Add(hub.setWandlaenge_C, hub.SetWandlaenge_C, () => Wandlaenge_C, value => Wandlaenge_C = value);
+        waende.Add(hub.setWandlaenge_D, hub.SetWandlaenge_D, () => Wandlaenge_D, value => Wandlaenge_D = value);
+        waende.Add(hub.setWandlaenge_E, hub.SetWandlaenge_E, () => Wandlaenge_E, value => Wandlaenge_E = value);
+        waende.Add(hub.setWandlaenge_F, hub.SetWandlaenge_F, () => Wandlaenge_F, value => Wandlaenge_F = value);
+        waende.Add(hub.setWandlaenge_G, hub.SetWandlaenge_G, () => Wandlaenge_G, value => Wandlaenge_G = value);
+        waende.Add(hub.setWandlaenge_H, hub.SetWandlaenge_H, () => Wandlaenge_H, value => Wandlaenge_H = value);
+        waende.Add(hub.setWandlaenge_J, hub.SetWandlaenge_J, () => Wandlaenge_J, value => Wandlaenge_J = value);
+
+        return [lageUndKeller, korpus, dach, dachmasse, nutzung, nachbarn, waende];
+    }
+}

@@ -1,0 +1,61 @@
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>The roof, and what it means for the two storeys below it.</summary>
+public sealed partial class Haus
+{
+    private readonly List<Dach> m_daecher = [];
+
+    /// <summary>The roof that the house has.</summary>
+    public Dach Dach { get; private set; } = null!;
+
+    /// <summary>One for each form, with what was entered for it.</summary>
+    public IReadOnlyList<Dach> Daecher => m_daecher;
+
+    public void SetRoof(Dachtypen typ)
+    {
+        using (var transaction = DbManager.Instance.OpenTransaction())
+        {
+            DachForm = typ;
+            Dach = m_daecher.First(dach => dach.Dachtyp == typ);
+            foreach (var dach in m_daecher)
+                dach.Active = dach == Dach;
+            UpdateDachgeschosse();
+            transaction.Commit();
+        }
+
+        RaiseChanged(nameof(Dach));
+    }
+
+    private void Add(Dach dach)
+    {
+        m_daecher.Add(dach);
+        dach.Changed += OnDachChanged;
+    }
+
+    private void OnDachChanged(Record dach, string property)
+    {
+        if (dach == Dach && property is nameof(Dach.Beheizt) or nameof(Dach.Teilbeheizt))
+            UpdateDachgeschosse();
+    }
+
+    /// <summary>A flat roof has no attic. In a partly heated one only the lower storey is warm.</summary>
+    private void UpdateDachgeschosse()
+    {
+        foreach (var (index, geschoss) in m_dachgeschosse.Index())
+        {
+            geschoss.Active = Dach.Dachtyp != Dachtypen.Flachdach;
+            geschoss.Beheizt = Dach.Beheizt && (index == 0 || !Dach.Teilbeheizt);
+        }
+    }
+
+    /// <summary>What is entered for the roof holds for every form, so that it still holds after another is chosen.</summary>
+    private void ForDaecher(Action<Dach> change)
+    {
+        using var transaction = DbManager.Instance.OpenTransaction();
+        m_daecher.ForEach(change);
+        transaction.Commit();
+    }
+}

@@ -1,0 +1,133 @@
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>Cellar, normal storeys and attic.</summary>
+public sealed partial class Haus
+{
+    private readonly SortedDictionary<int, Geschoss> m_geschosse = [];
+    private readonly List<Geschoss> m_dachgeschosse = [];
+
+    [Column]
+    public double KorpusLichteRaumHoehe
+    {
+        get;
+        set
+        {
+            var old = field;
+            if (!Set(ref field, value) || m_geschosse.Count == 0)
+                return;
+
+            using (var transaction = DbManager.Instance.OpenTransaction())
+            {
+                foreach (var geschoss in m_geschosse.Values)
+                    geschoss.LichteRaumHoehe = value;
+                transaction.Commit();
+            }
+
+            ChangeNutzbareFlaecheByRaumhoehe(old);
+        }
+    }
+
+    [Column] public bool KorpusBeheizt { get; set => Set(ref field, value); }
+
+    [Column]
+    public double KellerLichteRaumHoehe
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value))
+                Keller?.LichteRaumHoehe = value;
+        }
+    }
+
+    [Column]
+    public bool KellerBeheizt
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value))
+                Keller?.Beheizt = value;
+        }
+    }
+
+    /// <summary>The house has a cellar. One that is given up keeps what was entered for it.</summary>
+    [Column]
+    public bool KellerAktiv
+    {
+        get;
+        set
+        {
+            if (!Set(ref field, value) || m_geschosse.Count == 0)
+                return;
+
+            if (value)
+                Keller ??= CreateKeller();
+            Keller?.Active = value;
+        }
+    }
+
+    /// <summary>The normal storeys by their number, the ground storey being 1.</summary>
+    public IReadOnlyDictionary<int, Geschoss> Geschosse => m_geschosse;
+
+    public Geschoss Erdgeschoss => m_geschosse.Values.First();
+
+    /// <summary>None in a house that never had one.</summary>
+    public Geschoss? Keller { get; private set; }
+
+    /// <summary>The two storeys below the roof, the lower one first.</summary>
+    public IReadOnlyList<Geschoss> Dachgeschosse => m_dachgeschosse;
+
+    private int TopNumber => m_geschosse.Keys.LastOrDefault();
+
+    /// <summary>A further storey on top, like the one that was the highest.</summary>
+    public void AddFloor()
+    {
+        using (var transaction = DbManager.Instance.OpenTransaction())
+        {
+            AddGeschoss(TopNumber + 1, m_geschosse[TopNumber].Beheizt);
+            NumberDachgeschosse();
+            transaction.Commit();
+        }
+
+        AddFacade();
+        RaiseChanged(nameof(Geschosse));
+    }
+
+    /// <summary>Removes a storey with all that is in it. The ground storey stays.</summary>
+    public void RemoveFloor(int pEtage)
+    {
+        if (pEtage == Erdgeschoss.SortNum || !m_geschosse.TryGetValue(pEtage, out var geschoss))
+            return;
+
+        using (var transaction = DbManager.Instance.OpenTransaction())
+        {
+            DbManager.Instance.DeleteWithChildren("Geschoss", geschoss.UUID);
+            DbManager.Instance.StampProjekt();
+            m_geschosse.Remove(pEtage);
+            NumberDachgeschosse();
+            transaction.Commit();
+        }
+
+        ChangeNutzbareFlaecheByRemoveFloor();
+        RaiseChanged(nameof(Geschosse));
+    }
+
+    /// <summary>The ground storey's wall on that side.</summary>
+    public Wand? GetWallByType(WandTypen pWallType) =>
+        m_geschosse.Count == 0 ? null : Erdgeschoss.GeschossWaende.FirstOrDefault(wand => wand.Wandtyp == pWallType);
+
+    private void AddGeschoss(int number, bool beheizt) =>
+        m_geschosse.Add(number, new Geschoss(UUID, Geschosstyp.Normal, number, KorpusLichteRaumHoehe, beheizt));
+
+    private Geschoss CreateKeller() => new(UUID, Geschosstyp.Keller, 0, KellerLichteRaumHoehe, KellerBeheizt);
+
+    private void NumberDachgeschosse()
+    {
+        foreach (var (index, geschoss) in m_dachgeschosse.Index())
+            geschoss.SortNum = TopNumber + 1 + index;
+    }
+}

@@ -1,0 +1,106 @@
+using Pelvora.Core;
+using Pelvora.KVARONativeLib;
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>How a house comes into being: from its rows, with whatever is missing made anew.</summary>
+public sealed partial class Haus
+{
+    private const int DachgeschossCount = 2;
+
+    /// <summary>
+    /// The house of a project for the capture on the panels; a new one when the project has none yet. Throws when its rows cannot
+    /// be read or made; nothing has then changed.
+    /// </summary>
+    public static Haus Open(Projekt projekt)
+    {
+        // Nobody has edited the project by looking at it.
+        using var init = MainManager.Instance.BeginInitPhase();
+        using var transaction = DbManager.Instance.OpenTransaction();
+        var haus = new Haus(projekt);
+        if (ReadChildren(Table, nameof(Projekt_UUID), projekt.UUID) is [var row, ..])
+        {
+            haus.Load(row);
+            haus.LoadChilds();
+        }
+        else
+        {
+            haus.Insert(nameof(Projekt_UUID), projekt.UUID);
+        }
+
+        haus.CreateMissing();
+        transaction.Commit();
+        return haus;
+    }
+
+    // An empty answer means that there are none, so that they may be made: never that reading failed.
+    private static IReadOnlyList<DbRow> ReadChildren(string table, string foreignField, Guid parent) =>
+        DbManager.Instance.SelectTable(dbCRUD.Children(table, foreignField, parent))?.Rows
+        ?? throw new SqliteException($"The rows of {table} could not be read.");
+
+    private void LoadChilds()
+    {
+        var fenster = DbManager.Instance.LoadHausFenster(UUID).ToLookup(row => row.GetGuid("Wand_UUID"));
+        var waende = DbManager.Instance.LoadHausWaende(UUID).Select(row => new Wand(row, fenster[row.GetGuid("UUID")]))
+            .ToLookup(wand => wand.GeschossId);
+
+        foreach (var geschoss in ReadChildren("Geschoss", "Haus_UUID", UUID).Select(row => new Geschoss(row)).OrderBy(geschoss => geschoss.SortNum))
+        {
+            geschoss.Add(waende[geschoss.UUID]);
+            switch (geschoss.Geschosstyp)
+            {
+                case Geschosstyp.Keller:
+                    Keller = geschoss;
+                    break;
+                case Geschosstyp.Normal:
+                    if (m_geschosse.ContainsKey(geschoss.SortNum))
+                        Logger.Instance.Log_Error($"Fehler in Haus: Geschoss {geschoss.SortNum} ist doppelt vorhanden ({geschoss.UUID})");
+                    m_geschosse[geschoss.SortNum] = geschoss;
+                    break;
+                case Geschosstyp.Dachgeschoss:
+                    m_dachgeschosse.Add(geschoss);
+                    break;
+            }
+        }
+
+        foreach (var dach in ReadChildren("Dach", "Haus_UUID", UUID).Select(row => new Dach(row)))
+        {
+            dach.Add(waende[dach.UUID]);
+            Add(dach);
+        }
+    }
+
+    /// <summary>A new house has nothing yet; one that was drawn or captured by forms has no roof and no facade.</summary>
+    private void CreateMissing()
+    {
+        if (m_geschosse.Count == 0)
+            AddGeschoss(1, KorpusBeheizt);
+        if (KellerAktiv)
+            Keller ??= CreateKeller();
+        if (Erdgeschoss.GeschossWaende.Count == 0)
+        {
+            WandTypen[] typen = [.. Grundform.Seiten(m_projekt.Haustyp), WandTypen.Bodenplatte, WandTypen.Geschossdecke];
+            Erdgeschoss.Add(typen.Select(typ => new Wand(Erdgeschoss.UUID, typ)));
+        }
+
+        while (m_dachgeschosse.Count < DachgeschossCount)
+            m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, TopNumber + 1 + m_dachgeschosse.Count, KorpusLichteRaumHoehe, true));
+        foreach (var typ in Enum.GetValues<Dachtypen>().Except(m_daecher.Select(dach => dach.Dachtyp)))
+            Add(CreateDach(typ));
+        if (m_daecher.FindLast(dach => dach.Active) is { } active)
+            Dach = active;
+        else
+            SetRoof(DachForm);
+        InitNutzbareFlaeche();
+    }
+
+    private Dach CreateDach(Dachtypen typ)
+    {
+        var dach = new Dach(UUID, typ);
+        if (typ != Dachtypen.Flachdach)
+            dach.Add(Grundform.Seiten(m_projekt.Haustyp).Select(seite => new Wand(dach.UUID, seite)));
+        return dach;
+    }
+}

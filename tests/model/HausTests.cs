@@ -1,0 +1,225 @@
+using System.Globalization;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Storage;
+using Pelvora.Tests.Storage;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Model;
+
+public sealed class HausTests : IDisposable
+{
+    private readonly TestDatabase m_database = new();
+
+    public HausTests()
+    {
+        DataManager.Instance.Current_Projekt = new Projekt { Haustyp = HouseTypes.R_House };
+        TestDatabase.Manager.EditedProject = () => DataManager.Instance.Current_Projekt?.UUID ?? Guid.Empty;
+    }
+
+    private static MessageHandler Hub => MessageHandler.Instance;
+
+    private static Projekt Projekt => DataManager.Instance.Current_Projekt!;
+
+    public void Dispose()
+    {
+        DataManager.Instance.Current_Projekt = null;
+        m_database.Dispose();
+    }
+
+    [Fact]
+    public void NewHouseIsStoredWithAllThatBelongsToIt()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+
+        Assert.Equal(1, TestDatabase.Count("SELECT DachS1 = 3.29999995231628 FROM Haus"));
+        Assert.Equal(1, TestDatabase.Count(
+            "SELECT Wandlaenge_A = 10 AND Wandlaenge_D = 7 AND Wandlaenge_E IS NULL AND DachForm = 4 AND KellerImErdreich = 100 FROM Haus"));
+        Assert.Equal("0 0 2.3 0|1 1 2.5 1|2 2 2.5 1|2 3 2.5 1", Rows("SELECT Geschosstyp, SortNum, LichteRaumhoehe, IsBeheizt FROM Geschoss ORDER BY SortNum"));
+        Assert.Equal("0 0|1 0|2 0|3 0|4 1", Rows("SELECT Dachtyp, Active FROM Dach"));
+        Assert.Equal("1 10|2 7|3 10|4 7|10 1|11 1",
+            Rows($"SELECT WandTyp, Wandlaenge FROM Wand WHERE Geschoss_UUID = '{haus.Erdgeschoss.UUID}'"));
+        Assert.Equal("1|2|3|4", Rows($"SELECT WandTyp FROM Wand WHERE Geschoss_UUID = '{haus.Dach.UUID}'"));
+    }
+
+    [Fact]
+    public void OpeningMakesNothingNewAndIsNoEdit()
+    {
+        DataManager.Instance.LoadHaus().AddFloor();
+        TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
+        var before = TestDatabase.Dump();
+
+        var haus = DataManager.Instance.LoadHaus();
+
+        Assert.Equal(before, TestDatabase.Dump());
+        Assert.Equal([1, 2], haus.Geschosse.Keys);
+        Assert.Equal([3, 4], haus.Dachgeschosse.Select(geschoss => geschoss.SortNum));
+        Assert.Equal(Dachtypen.Satteldach, haus.Dach.Dachtyp);
+        Assert.Equal(10 * 2.5 * 2, haus.NutzbareAFlaeche);
+    }
+
+    [Fact]
+    public void StoreysAreCountedInTheirOwnHouse()
+    {
+        DataManager.Instance.LoadHaus().AddFloor();
+        DataManager.Instance.Current_Haus!.AddFloor();
+        DataManager.Instance.Current_Projekt = new Projekt();
+
+        var haus = DataManager.Instance.LoadHaus();
+
+        Assert.Equal("0|1|2|3", Rows($"SELECT SortNum FROM Geschoss WHERE Haus_UUID = '{haus.UUID}' ORDER BY SortNum"));
+    }
+
+    [Fact]
+    public void FurtherStoreyIsLikeTheOneBelow()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        haus.KorpusLichteRaumHoehe = 2.8;
+        haus.Erdgeschoss.Beheizt = false;
+
+        haus.AddFloor();
+
+        Assert.Equal("1 2.8 0|2 2.8 0", Rows("SELECT SortNum, LichteRaumhoehe, IsBeheizt FROM Geschoss WHERE Geschosstyp = 1"));
+    }
+
+    [Fact]
+    public void RemovedStoreyLeavesNothingBehind()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        var before = Rows("SELECT SortNum FROM Geschoss") + Rows("SELECT count(*) FROM Raum");
+        haus.AddFloor();
+        TestDatabase.Manager.Insert2DB("Raum", "Geschoss_UUID", haus.Geschosse[2].UUID.ToString());
+
+        haus.RemoveFloor(2);
+        haus.RemoveFloor(1);
+
+        Assert.Equal(before, Rows("SELECT SortNum FROM Geschoss") + Rows("SELECT count(*) FROM Raum"));
+        Assert.Equal(10 * 2.5, haus.NutzbareAFlaeche);
+    }
+
+    [Theory]
+    [InlineData(true, true, true, true)]
+    [InlineData(true, false, true, false)]
+    [InlineData(false, true, false, false)]
+    [InlineData(false, false, false, false)]
+    public void AtticFollowsTheRoof(bool heated, bool completely, bool lower, bool upper)
+    {
+        var haus = DataManager.Instance.LoadHaus();
+
+        Hub.SetDachBeheizt(Sender.GUI, heated);
+        Hub.SetDachBeheiztKomplett(Sender.GUI, completely);
+        Hub.SetDachform(Sender.GUI, Dachtypen.Walmdach);
+
+        haus = DataManager.Instance.LoadHaus();
+        Assert.Equal((heated, !completely), (haus.Dach.Beheizt, haus.Dach.Teilbeheizt));
+        Assert.Equal([lower, upper], haus.Dachgeschosse.Select(geschoss => geschoss.Beheizt));
+    }
+
+    [Fact]
+    public void ChosenRoofIsTheOnlyOneAndAFlatOneHasNoAttic()
+    {
+        DataManager.Instance.LoadHaus().SetRoof(Dachtypen.Flachdach);
+
+        var haus = DataManager.Instance.LoadHaus();
+        Assert.Equal((Dachtypen.Flachdach, Dachtypen.Flachdach), (haus.DachForm, haus.Dach.Dachtyp));
+        Assert.Equal(haus.Dach, Assert.Single(haus.Daecher, dach => dach.Active));
+        Assert.All(haus.Dachgeschosse, geschoss => Assert.False(geschoss.Active));
+    }
+
+    [Fact]
+    public void WhatThePanelsSendIsStoredAlsoWhileTheHouseTellsItsValues()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        void AnswerWithAnEdit(Sender sender, double value, int option)
+        {
+            if (sender == Sender.Model)
+                Hub.SetDachneigung(Sender.GUI, 38);
+        }
+
+        Hub.setDachneigung.Add(AnswerWithAnEdit);
+        var told = haus.SetValues(TestContext.Current.CancellationToken);
+        for (var frame = 0; !told.IsCompleted && frame < 10; frame++)
+            FrameClock.Main.Advance(0.01);
+        Hub.setDachneigung.Remove(AnswerWithAnEdit);
+
+        Assert.True(told.IsCompleted);
+        Assert.Equal("38", Rows("SELECT Dachneigung FROM Haus"));
+    }
+
+    [Fact]
+    public void CellarIsShownAsItIsStored()
+    {
+        DataManager.Instance.LoadHaus();
+
+        Hub.SetKellerBeheizt(Sender.GUI, true);
+        Hub.SetKellerLichteRaum(Sender.GUI, 2.1);
+        Hub.SetKellerAktiv(Sender.GUI, false);
+
+        Assert.Equal("1 2.1 0", Rows("SELECT KellerBeheizt, KellerLichteRaumHoehe, KellerAktiv FROM Haus"));
+        Assert.Equal("1 2.1 0", Rows("SELECT IsBeheizt, LichteRaumhoehe, IsActive FROM Geschoss WHERE Geschosstyp = 0"));
+    }
+
+    [Fact]
+    public void SliderIsStoredOnceAWhileAndWhenTheProjectIsLeft()
+    {
+        DataManager.Instance.LoadHaus();
+        string Stored() => Rows("SELECT KellerImErdreich FROM Haus");
+
+        Hub.SetKellerImErdreich(Sender.GUI, 35);
+        Hub.SetKellerImErdreich(Sender.GUI, 40);
+        Assert.Equal("100", Stored());
+        FrameClock.Main.Advance(5);
+        Assert.Equal("40", Stored());
+
+        Hub.SetKellerImErdreich(Sender.GUI, 60);
+        DataManager.Instance.Current_Projekt = null;
+        Assert.Equal("60", Stored());
+    }
+
+    [Fact]
+    public void TooManyWindowsAreReported()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        var steps = new List<Status>();
+        Hub.setFenster_Bearbeitet.Add((_, status, _) => steps.Add(status));
+        var text = "";
+        Hub.ShowStatus = (line, _) => text = line;
+        foreach (var seite in (WandTypen[])[WandTypen.A_Seite, WandTypen.C_Seite])
+        {
+            haus.GetWallByType(seite)!.AddFenster(FensterTyp.Doppelt_Verglast).Laenge = 20;
+            haus.RemoveNutzbareWandflaeche(20, seite);
+        }
+
+        Hub.SetWandlaenge_A(Sender.GUI, 6);
+        Assert.Equal(6 * 2.5 - 20, haus.GetFreeWindowArea(0, WandTypen.A_Seite));
+        Assert.Equal("Mehr Fensterfläche auf der A-Seite eingetragen als vorhanden!", text);
+        Hub.SetKorpusLichteRaum(Sender.GUI, 1.9);
+        Assert.Equal("Mehr Fensterfläche auf der A-, C-Seite eingetragen als vorhanden!", text);
+        Hub.SetKorpusLichteRaum(Sender.GUI, 4);
+        Assert.Equal([Status.Kritisch, Status.Kritisch, Status.Vollständig], steps);
+
+        Assert.Equal(6 * 4 - 20, DataManager.Instance.LoadHaus().NutzbareAFlaeche, 6);
+        Hub.setFenster_Bearbeitet.Clear();
+        Hub.ShowStatus = (_, _) => { };
+    }
+
+    [Theory]
+    [InlineData(HouseTypes.R_House, 4, 70)]
+    [InlineData(HouseTypes.T_House, 8, 500)]
+    [InlineData(HouseTypes.L_House, 6, 189)]
+    [InlineData(HouseTypes.U_House, 8, 700)]
+    [InlineData(HouseTypes.Benutzerdefiniert, 8, 0)]
+    public void ShapeGivesSidesAndFootprint(HouseTypes form, int sides, double area)
+    {
+        Projekt.Haustyp = form;
+        var haus = DataManager.Instance.LoadHaus();
+
+        Assert.Equal(sides + 2, haus.Erdgeschoss.GeschossWaende.Count);
+        Assert.Equal(area, haus.GetGrundflaeche());
+    }
+
+    private static string Rows(string query) => string.Join('|', TestDatabase.Manager.SqliteConnection.ExecuteQuery(query).Rows
+        .Select(row => string.Join(' ', row.Select(cell => Convert.ToString(cell.Value, CultureInfo.InvariantCulture)))));
+}
