@@ -4,8 +4,10 @@ namespace Pelvora.Core;
 public static class AppFolders
 {
     /// <summary>The user's own folder, or the one given with <c>--data</c>.</summary>
-    public static string Data { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Pelvora");
+    public static string Data { get; private set; } = Path.Combine(
+        // Not verified: a new user may not have that folder yet, and the answer would be empty.
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Pelvora");
 
     /// <summary>The one file with all projects.</summary>
     public static string Database => Path.Combine(Data, "Xm.sdb");
