@@ -28,11 +28,14 @@ internal static class Initializer
             return false;
 
         database.FixDB(); // a failed repair is tried again at the next start
+        database.EditedProject = () => DataManager.Instance.Current_Projekt?.UUID ?? Guid.Empty;
+        DataManager.Instance.InitManager();
         return true;
     }
 
     public static void End()
     {
+        DataManager.Instance.Current_Projekt = null; // writes what still waits for the end of a drag
         DbManager.Instance.Close();
         Logger.Instance.Destroy();
     }

@@ -5,11 +5,9 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Model;
 
 /// <summary>How far each step of the capture has got.</summary>
-public sealed class ProjektStatus : Record
+public sealed class ProjektStatus : HubRecord
 {
     private const string Table = "ProjektState";
-
-    private readonly MessageBindings m_bindings = new();
 
     public ProjektStatus(Guid pProjektUUID)
         : this() => Insert(nameof(Projekt_UUID), pProjektUUID);
@@ -21,25 +19,21 @@ public sealed class ProjektStatus : Record
         : base(Table)
     {
         var hub = MessageHandler.Instance;
-        m_bindings.Add(hub.setGebaeudeart_Bearbeitet, hub.SetGebaeudeart_Bearbeitet,
+        Bind(hub.setGebaeudeart_Bearbeitet, hub.SetGebaeudeart_Bearbeitet,
             () => Gebaeudeart_Bearbeitet, value => Gebaeudeart_Bearbeitet = value);
-        m_bindings.Add(hub.setGebaeudeform_Bearbeitet, hub.SetGebaeudeform_Bearbeitet,
+        Bind(hub.setGebaeudeform_Bearbeitet, hub.SetGebaeudeform_Bearbeitet,
             () => Gebaeudeform_Bearbeitet, value => Gebaeudeform_Bearbeitet = value);
-        m_bindings.Add(hub.setDach_Bearbeitet, hub.SetDach_Bearbeitet,
-            () => Dach_Bearbeitet, value => Dach_Bearbeitet = value);
-        m_bindings.Add(hub.setKorpus_Keller_Bearbeitet, hub.SetKorpus_Keller_Bearbeitet,
+        Bind(hub.setDach_Bearbeitet, hub.SetDach_Bearbeitet, () => Dach_Bearbeitet, value => Dach_Bearbeitet = value);
+        Bind(hub.setKorpus_Keller_Bearbeitet, hub.SetKorpus_Keller_Bearbeitet,
             () => Korpus_Keller_Bearbeitet, value => Korpus_Keller_Bearbeitet = value);
-        m_bindings.Add(hub.setFenster_Bearbeitet, hub.SetFenster_Bearbeitet,
-            () => Fenster_Bearbeitet, value => Fenster_Bearbeitet = value);
-        m_bindings.Add(hub.setDachfenster_Bearbeitet, hub.SetDachfenster_Bearbeitet,
+        Bind(hub.setFenster_Bearbeitet, hub.SetFenster_Bearbeitet, () => Fenster_Bearbeitet, value => Fenster_Bearbeitet = value);
+        Bind(hub.setDachfenster_Bearbeitet, hub.SetDachfenster_Bearbeitet,
             () => Dachfenster_Bearbeitet, value => Dachfenster_Bearbeitet = value);
-        m_bindings.Add(hub.setBauteile_Bearbeitet, hub.SetBauteile_Bearbeitet,
-            () => Bauteile_Bearbeitet, value => Bauteile_Bearbeitet = value);
-        m_bindings.Add(hub.setHeizung_Bearbeitet, hub.SetHeizung_Bearbeitet,
-            () => Heizung_Bearbeitet, value => Heizung_Bearbeitet = value);
-        m_bindings.Add(hub.setWarmwasser_Bearbeitet, hub.SetWarmwasser_Bearbeitet,
+        Bind(hub.setBauteile_Bearbeitet, hub.SetBauteile_Bearbeitet, () => Bauteile_Bearbeitet, value => Bauteile_Bearbeitet = value);
+        Bind(hub.setHeizung_Bearbeitet, hub.SetHeizung_Bearbeitet, () => Heizung_Bearbeitet, value => Heizung_Bearbeitet = value);
+        Bind(hub.setWarmwasser_Bearbeitet, hub.SetWarmwasser_Bearbeitet,
             () => Warmwasser_Bearbeitet, value => Warmwasser_Bearbeitet = value);
-        m_bindings.Add(hub.setVerbrauchswerte_Bearbeitet, hub.SetVerbrauchswerte_Bearbeitet,
+        Bind(hub.setVerbrauchswerte_Bearbeitet, hub.SetVerbrauchswerte_Bearbeitet,
             () => Verbrauchswerte_Bearbeitet, value => Verbrauchswerte_Bearbeitet = value);
     }
 
@@ -54,12 +48,4 @@ public sealed class ProjektStatus : Record
     [Column] public Status Heizung_Bearbeitet { get; set => Set(ref field, value); }
     [Column] public Status Warmwasser_Bearbeitet { get; set => Set(ref field, value); }
     [Column] public Status Verbrauchswerte_Bearbeitet { get; set => Set(ref field, value); }
-
-    /// <summary>From now on the steps that panels and the house report are stored.</summary>
-    public void SetBindings() => m_bindings.SetBindings();
-
-    public void ResetBindings() => m_bindings.ResetBindings();
-
-    /// <summary>Tells every panel how far its step has got.</summary>
-    public void SetValues() => m_bindings.SetValues();
 }

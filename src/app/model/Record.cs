@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Pelvora.Core;
+using Pelvora.KVARONativeLib;
 using Pelvora.Storage;
 
 namespace Pelvora.Model;
@@ -32,15 +33,28 @@ public abstract class Record(string table)
     /// <summary>A stored property or a list of children has changed, with its name. Panels and the 3D scene follow it.</summary>
     public event Action<Record, string>? Changed;
 
-    /// <summary>Removes the row; its owner drops the record only when this is true.</summary>
+    /// <summary>Removes the row with everything below it; its owner drops the record only when this is true.</summary>
     public virtual bool Delete()
     {
-        if (!DbManager.Instance.Delete(dbCRUD.Row(table, UUID)))
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            DbManager.Instance.DeleteWithChildren(table, UUID);
+            DbManager.Instance.StampProjekt();
+            transaction.Commit();
+            return true;
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error($"Fehler in Delete ({table}): {ex.Message}");
             return false;
-
-        DbManager.Instance.StampProjekt();
-        return true;
+        }
     }
+
+    /// <summary>The rows below a parent. None means that there are none, so that they may be made: a failed reading throws.</summary>
+    protected static IReadOnlyList<DbRow> ReadChildren(string table, string foreignField, Guid parent) =>
+        DbManager.Instance.SelectTable(dbCRUD.Children(table, foreignField, parent))?.Rows
+        ?? throw new SqliteException($"The rows of {table} could not be read.");
 
     /// <summary>
     /// A new row under its parent with all defaults, in one transaction. Throws when it is refused. What a program makes on its

@@ -1,3 +1,6 @@
+using Pelvora.Core;
+using Pelvora.Storage;
+
 namespace Pelvora.Model;
 
 /// <summary>The house of the open project.</summary>
@@ -5,6 +8,10 @@ public sealed partial class DataManager
 {
     /// <summary>None until the capture of the open project has begun.</summary>
     public Haus? Current_Haus { get; private set; }
+
+    public Bauteil? Current_Bauteile { get; private set; }
+
+    public Anlagentechnik? Current_Anlagentechnik { get; private set; }
 
     /// <summary>The normal storeys of the house.</summary>
     public int AktuelleAnzEtagen => Current_Haus?.Geschosse.Count ?? 0;
@@ -14,8 +21,20 @@ public sealed partial class DataManager
     {
         CloseHaus();
         var projekt = Current_Projekt ?? throw new InvalidOperationException("No project is open.");
-        Current_Haus = Haus.Open(projekt);
+        // Nobody has edited the project by looking at it.
+        using (MainManager.Instance.BeginInitPhase())
+        using (var transaction = DbManager.Instance.OpenTransaction())
+        {
+            var haus = Haus.Open(projekt);
+            var bauteile = Bauteil.Open(haus.UUID);
+            var anlagentechnik = Anlagentechnik.Open(haus.UUID);
+            transaction.Commit();
+            (Current_Haus, Current_Bauteile, Current_Anlagentechnik) = (haus, bauteile, anlagentechnik);
+        }
+
         Current_Haus.SetBindings();
+        Current_Bauteile.SetBindings();
+        Current_Anlagentechnik.SetBindings();
         return Current_Haus;
     }
 
@@ -23,6 +42,8 @@ public sealed partial class DataManager
     partial void CloseHaus()
     {
         Current_Haus?.ResetBindings();
-        Current_Haus = null;
+        Current_Bauteile?.ResetBindings();
+        Current_Anlagentechnik?.ResetBindings();
+        (Current_Haus, Current_Bauteile, Current_Anlagentechnik) = (null, null, null);
     }
 }

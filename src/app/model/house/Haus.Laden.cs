@@ -35,11 +35,6 @@ public sealed partial class Haus
         return haus;
     }
 
-    // An empty answer means that there are none, so that they may be made: never that reading failed.
-    private static IReadOnlyList<DbRow> ReadChildren(string table, string foreignField, Guid parent) =>
-        DbManager.Instance.SelectTable(dbCRUD.Children(table, foreignField, parent))?.Rows
-        ?? throw new SqliteException($"The rows of {table} could not be read.");
-
     private void LoadChilds()
     {
         var fenster = DbManager.Instance.LoadHausFenster(UUID).ToLookup(row => row.GetGuid("Wand_UUID"));

@@ -1,0 +1,21 @@
+using Pelvora.Core;
+
+namespace Pelvora.Model;
+
+/// <summary>A record whose values panels and the 3D scene read and change through the hub.</summary>
+public abstract class HubRecord(string table) : Record(table)
+{
+    private readonly MessageBindings m_bindings = new();
+
+    /// <summary>From now on it stores what the others send.</summary>
+    public void SetBindings() => m_bindings.SetBindings();
+
+    public void ResetBindings() => m_bindings.ResetBindings();
+
+    /// <summary>Tells the others every value it holds.</summary>
+    public void SetValues() => m_bindings.SetValues();
+
+    /// <inheritdoc cref="MessageBindings.Add"/>
+    protected void Bind<T>(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send, Func<T> get, Action<T> set) =>
+        m_bindings.Add(handlers, send, get, set);
+}

@@ -1,0 +1,99 @@
+using Pelvora.Core;
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>U-values, insulation and year of construction of a parametric house. Panels change them through the hub.</summary>
+public sealed class Bauteil : HubRecord
+{
+    private const string Table = "Bauteil";
+
+    // The year that stands for each class, which is also the first of the class; the oldest has no first year.
+    private static readonly int[] s_baujahre = [1900, 1919, 1949, 1958, 1969, 1979, 1984, 1995];
+
+    private Bauteil(Guid pHausUUID)
+        : this() => Insert(nameof(Haus_UUID), pHausUUID);
+
+    private Bauteil(DbRow pDataRow)
+        : this() => Load(pDataRow);
+
+    private Bauteil()
+        : base(Table)
+    {
+        var hub = MessageHandler.Instance;
+        Bind(hub.setUWert_Dach, hub.SetUWert_Dach, () => UWert_Dach, value => UWert_Dach = value);
+        Bind(hub.setDaemmung_Dach_Checked, hub.SetDaemmung_Dach_Checked, () => isDaemmung_Dach, value => isDaemmung_Dach = value);
+        Bind(hub.setDaemmung_Dach, hub.SetDaemmung_Dach, () => Daemmung_Dach, value => Daemmung_Dach = value);
+        Bind(hub.setUWert_ObersteGeschossDecke, hub.SetUWert_ObersteGeschossDecke,
+            () => UWert_ObersteGeschossDecke, value => UWert_ObersteGeschossDecke = value);
+        Bind(hub.setDaemmung_ObersteGeschossDecke_Checked, hub.SetDaemmung_ObersteGeschossDecke_Checked,
+            () => isDaemmung_ObersteGeschossDecke, value => isDaemmung_ObersteGeschossDecke = value);
+        Bind(hub.setDaemmung_ObersteGeschossDecke, hub.SetDaemmung_ObersteGeschossDecke,
+            () => Daemmung_ObersteGeschossDecke, value => Daemmung_ObersteGeschossDecke = value);
+        Bind(hub.setUWert_AussenWand, hub.SetUWert_AussenWand, () => UWert_AussenWand, value => UWert_AussenWand = value);
+        Bind(hub.setDaemmung_AussenWand_Checked, hub.SetDaemmung_AussenWand_Checked,
+            () => isDaemmung_AussenWand, value => isDaemmung_AussenWand = value);
+        Bind(hub.setDaemmung_AussenWand, hub.SetDaemmung_AussenWand, () => Daemmung_AussenWand, value => Daemmung_AussenWand = value);
+        Bind(hub.setUWert_KellerDecke, hub.SetUWert_KellerDecke, () => UWert_KellerDecke, value => UWert_KellerDecke = value);
+        Bind(hub.setDaemmung_KellerDecke_Checked, hub.SetDaemmung_KellerDecke_Checked,
+            () => isDaemmung_KellerDecke, value => isDaemmung_KellerDecke = value);
+        Bind(hub.setDaemmung_KellerDecke, hub.SetDaemmung_KellerDecke, () => Daemmung_KellerDecke, value => Daemmung_KellerDecke = value);
+        Bind(hub.setUWert_Fenster_Einfach, hub.SetUWert_Fenster_Einfach,
+            () => UWert_Fenster_Einfach, value => UWert_Fenster_Einfach = value);
+        Bind(hub.setUWert_Fenster_Doppel, hub.SetUWert_Fenster_Doppel, () => UWert_Fenster_Doppel, value => UWert_Fenster_Doppel = value);
+        Bind(hub.setUWert_Fenster_Waermeschutz, hub.SetUWert_Fenster_Waermeschutz,
+            () => UWert_Fenster_Waermeschutz, value => UWert_Fenster_Waermeschutz = value);
+        Bind(hub.setHausBaujahr, hub.SetHausBaujahr, () => Baujahr, value => Baujahr = value);
+    }
+
+    [Column] public Guid Haus_UUID { get; private set; }
+    [Column] public double UWert_Dach { get; set => Set(ref field, value); }
+    [Column] public double UWert_ObersteGeschossDecke { get; set => Set(ref field, value); }
+    [Column] public double UWert_AussenWand { get; set => Set(ref field, value); }
+    [Column] public double UWert_KellerDecke { get; set => Set(ref field, value); }
+    [Column] public double UWert_Fenster_Einfach { get; set => Set(ref field, value); }
+    [Column] public double UWert_Fenster_Doppel { get; set => Set(ref field, value); }
+    [Column] public double UWert_Fenster_Waermeschutz { get; set => Set(ref field, value); }
+
+    /// <summary>Thickness, as the layer panel gives it; it counts while the surface is marked as insulated.</summary>
+    [Column] public double Daemmung_Dach { get; set => Set(ref field, value); }
+    [Column] public double Daemmung_ObersteGeschossDecke { get; set => Set(ref field, value); }
+    [Column] public double Daemmung_AussenWand { get; set => Set(ref field, value); }
+    [Column] public double Daemmung_KellerDecke { get; set => Set(ref field, value); }
+    [Column] public bool isDaemmung_Dach { get; set => Set(ref field, value); }
+    [Column] public bool isDaemmung_ObersteGeschossDecke { get; set => Set(ref field, value); }
+    [Column] public bool isDaemmung_AussenWand { get; set => Set(ref field, value); }
+    [Column] public bool isDaemmung_KellerDecke { get; set => Set(ref field, value); }
+
+    // Old files hold the number of the class instead of a year.
+    [Column]
+    public int Baujahr
+    {
+        get;
+        set => Set(ref field, IsLoading && value >= 0 && value < s_baujahre.Length ? s_baujahre[value] : value);
+    }
+
+    public HausTypologie Typologie => GetTypologieFromBaujahr(Baujahr);
+
+    /// <summary>The components of a house; with the usual values when it has none yet.</summary>
+    public static Bauteil Open(Guid pHausUUID) =>
+        ReadChildren(Table, nameof(Haus_UUID), pHausUUID) is [var row, ..] ? new Bauteil(row) : new Bauteil(pHausUUID);
+
+    public static HausTypologie GetTypologieFromBaujahr(int pBaujahr) =>
+        (HausTypologie)Math.Max(0, Array.FindLastIndex(s_baujahre, first => first <= pBaujahr));
+
+    public static int GetBaujahrFromTypologie(HausTypologie pTypologie) =>
+        Enum.IsDefined(pTypologie) ? s_baujahre[(int)pTypologie] : s_baujahre[^1];
+
+    protected override void SetDefaultValues()
+    {
+        UWert_Dach = UWert_ObersteGeschossDecke = UWert_AussenWand = 0.24;
+        UWert_KellerDecke = 0.3;
+        UWert_Fenster_Einfach = 5;
+        UWert_Fenster_Doppel = 2.7;
+        UWert_Fenster_Waermeschutz = 1.3;
+        Daemmung_Dach = Daemmung_ObersteGeschossDecke = Daemmung_AussenWand = Daemmung_KellerDecke = 4;
+        Baujahr = 1995;
+    }
+}
