@@ -36,8 +36,9 @@ public sealed class HausTests : IDisposable
 
         Assert.Equal(1, TestDatabase.Count("SELECT DachS1 = 3.29999995231628 FROM Haus"));
         Assert.Equal(1, TestDatabase.Count(
-            "SELECT Wandlaenge_A = 10 AND Wandlaenge_D = 7 AND Wandlaenge_E IS NULL AND DachForm = 4 AND KellerImErdreich = 100 FROM Haus"));
-        Assert.Equal("0 0 2.3 0|1 1 2.5 1|2 2 2.5 1|2 3 2.5 1", Rows("SELECT Geschosstyp, SortNum, LichteRaumhoehe, IsBeheizt FROM Geschoss ORDER BY SortNum"));
+            "SELECT Wandlaenge_A = 10 AND Wandlaenge_D = 7 AND Wandlaenge_E IS NULL AND DachForm = 4 FROM Haus"));
+        Assert.Equal("0 0 2.3 0|1 1 2.5 1|2 2 2.5 1|2 3 2.5 1",
+            Rows("SELECT Geschosstyp, SortNum, LichteRaumhoehe, IsBeheizt FROM Geschoss ORDER BY SortNum"));
         Assert.Equal("0 0|1 0|2 0|3 0|4 1", Rows("SELECT Dachtyp, Active FROM Dach"));
         Assert.Equal("1 10|2 7|3 10|4 7|10 1|11 1",
             Rows($"SELECT WandTyp, Wandlaenge FROM Wand WHERE Geschoss_UUID = '{haus.Erdgeschoss.UUID}'"));

@@ -47,5 +47,6 @@ public sealed partial class DbManager
     private IReadOnlyList<DbRow> LoadChildren(string table, string foreignField, Guid parent, string orderField) =>
         SelectTableASC(dbCRUD.Children(table, foreignField, parent), orderField)?.Rows ?? [];
 
-    private IReadOnlyList<DbRow> LoadOfHouse(string query, Guid haus) => SqliteConnection.ExecuteQuery(query, StoredValue.Format(haus)).Rows;
+    private IReadOnlyList<DbRow> LoadOfHouse(string query, Guid haus) =>
+        SqliteConnection.ExecuteQuery(query, StoredValue.Format(haus)).Rows;
 }

@@ -71,7 +71,8 @@ public sealed partial class Haus
         }
     }
 
-    private static void ShowStatus(string de, string en) => MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, StatusType.Info);
+    private static void ShowStatus(string de, string en) =>
+        MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, StatusType.Info);
 
     private async Task SaveLater(CancellationToken cancel)
     {
@@ -110,7 +111,8 @@ public sealed partial class Haus
         lageUndKeller.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung, () => HausAusrichtung, value => HausAusrichtung = value);
         lageUndKeller.Add(hub.setKellerAktiv, hub.SetKellerAktiv, () => KellerAktiv, SetKellerAktiv);
         lageUndKeller.Add(hub.setKellerBeheizt, hub.SetKellerBeheizt, () => KellerBeheizt, SetKellerBeheizt);
-        lageUndKeller.Add(hub.setKellerLichteRaum, hub.SetKellerLichteRaum, () => KellerLichteRaumHoehe, value => KellerLichteRaumHoehe = value);
+        lageUndKeller.Add(hub.setKellerLichteRaum, hub.SetKellerLichteRaum,
+            () => KellerLichteRaumHoehe, value => KellerLichteRaumHoehe = value);
         lageUndKeller.Add(hub.setKellerImErdreich, hub.SetKellerImErdreich, () => KellerImErdreich, value => KellerImErdreich = value);
 
         var korpus = new MessageBindings();

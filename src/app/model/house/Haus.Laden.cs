@@ -41,7 +41,8 @@ public sealed partial class Haus
         var waende = DbManager.Instance.LoadHausWaende(UUID).Select(row => new Wand(row, fenster[row.GetGuid("UUID")]))
             .ToLookup(wand => wand.GeschossId);
 
-        foreach (var geschoss in ReadChildren("Geschoss", "Haus_UUID", UUID).Select(row => new Geschoss(row)).OrderBy(geschoss => geschoss.SortNum))
+        var geschosse = ReadChildren("Geschoss", "Haus_UUID", UUID).Select(row => new Geschoss(row));
+        foreach (var geschoss in geschosse.OrderBy(geschoss => geschoss.SortNum))
         {
             geschoss.Add(waende[geschoss.UUID]);
             switch (geschoss.Geschosstyp)
@@ -81,7 +82,8 @@ public sealed partial class Haus
         }
 
         while (m_dachgeschosse.Count < DachgeschossCount)
-            m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, TopNumber + 1 + m_dachgeschosse.Count, KorpusLichteRaumHoehe, true));
+            m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, 0, KorpusLichteRaumHoehe, true));
+        NumberDachgeschosse();
         foreach (var typ in Enum.GetValues<Dachtypen>().Except(m_daecher.Select(dach => dach.Dachtyp)))
             Add(CreateDach(typ));
         if (m_daecher.FindLast(dach => dach.Active) is { } active)
