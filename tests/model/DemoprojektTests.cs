@@ -1,0 +1,52 @@
+using Pelvora.Energy;
+using Pelvora.Model;
+using Pelvora.Storage;
+using Pelvora.Tests.Storage;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Model;
+
+/// <summary>The sample project that comes with the program, opened as its first user does.</summary>
+public sealed class DemoprojektTests : IDisposable
+{
+    private static readonly DataManager s_data = DataManager.Instance;
+
+    private readonly TestDatabase m_database = new(() => typeof(DbManager).Assembly.GetManifestResourceStream("Xm.sdb"));
+
+    public DemoprojektTests() => s_data.Current_Projekt = Assert.Single(TestDatabase.Manager.LoadProjects());
+
+    public void Dispose()
+    {
+        s_data.Current_Projekt = null;
+        m_database.Dispose();
+    }
+
+    [Fact]
+    public void ItHasACompleteHouse()
+    {
+        var haus = s_data.LoadHaus();
+
+        Assert.Equal([1, 2], haus.Geschosse.Keys);
+        Assert.Equal(2.2, haus.Keller!.LichteRaumHoehe);
+        Assert.Equal((Dachtypen.Satteldach, 0.5), (haus.Dach.Dachtyp, haus.DachDrempelHoehe));
+        Assert.Equal(12.4 * 2.5 * 2 - 8 * 1.4 * 1.1, haus.NutzbareAFlaeche, 6);
+        Assert.Equal([4, 4], haus.GetWallByType(WandTypen.A_Seite)!.WandFenster.Select(fenster => fenster.Anzahl));
+        Assert.Equal(1956, s_data.Current_Bauteile!.Baujahr);
+        Assert.Equal(3, s_data.Current_Anlagentechnik!.Verbraeuche.Count);
+    }
+
+    [Fact]
+    public async Task ItsEnergyDemandIsCalculatedFromWhatWasEntered()
+    {
+        Assert.Null(KvaroCalc.CreateInput(s_data)); // before the capture has begun
+        s_data.LoadHaus();
+
+        var input = KvaroCalc.CreateInput(s_data)!;
+        var result = await new KvaroCalc(_ => { }).Calc(input, TestContext.Current.CancellationToken);
+
+        Assert.Equal((12.4 * 8.6, 2, 1956, "96049"), (input.Grundflaeche, input.AnzahlEtagen, input.Baujahr, input.Owner.PostCode));
+        Assert.Equal((2840, 2023), (input.Verbraeuche[0].Verbrauchswert, input.Verbraeuche[0].Periode_Von.Year));
+        Assert.True(result.Bedarf!.UltimateEnergyDemand > 100);
+    }
+}
