@@ -206,6 +206,47 @@ public sealed class HausTests : IDisposable
         Hub.ShowStatus = (_, _) => { };
     }
 
+    [Fact]
+    public void RoomsOfFormsComeBackInTheirOrderAndGoAlone()
+    {
+        var geschoss = DataManager.Instance.LoadHaus().Erdgeschoss;
+        geschoss.AddRaum().Name = "Küche";
+        geschoss.AddRaum().Name = "Bad";
+        geschoss.AddRaum().Name = "Flur";
+
+        geschoss.RemoveRaum(geschoss.AssistentRaeume[1]);
+
+        var raeume = DataManager.Instance.LoadHaus().Erdgeschoss.AssistentRaeume;
+        Assert.Equal([("Küche", 0, 1), ("Flur", 2, 1)], raeume.Select(raum => (raum.Name, raum.RaumId, raum.GeschossNr)));
+    }
+
+    [Fact]
+    public void ProjectsOfEveryKindLeaveNothingBehind()
+    {
+        DataManager.Instance.InitManager();
+        foreach (var kind in Enum.GetValues<Projektaufnahme>())
+        {
+            var projekt = DataManager.Instance.Current_Projekt = new Projekt { AufnahmeTyp = kind };
+            projekt.AddFoto([1, 2, 3], ProgrammKontext.Dach);
+            projekt.AddNotiz("Keller", ProgrammKontext.KorpusKeller);
+            var haus = DataManager.Instance.LoadHaus();
+            haus.AddFloor();
+            haus.GetWallByType(WandTypen.B_Seite)!.AddFenster(FensterTyp.Doppelt_Verglast);
+            DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+            var raum = haus.Geschosse[2].AddRaum();
+            raum.CreateBauteil();
+            var wand = TestDatabase.Manager.Insert2DB("Wand", "Raum_UUID", raum.UUID.ToString());
+            TestDatabase.Manager.Insert2DB("Tuer", "Wand_UUID", wand.ToString());
+        }
+
+        DataManager.Instance.Current_Projekt = null;
+        foreach (var projekt in TestDatabase.Manager.LoadProjects())
+            projekt.Delete();
+
+        Assert.StartsWith("Adresse: ", TestDatabase.Dump());
+        Assert.DoesNotContain('\n', TestDatabase.Dump());
+    }
+
     [Theory]
     [InlineData(HouseTypes.R_House, 4, 70)]
     [InlineData(HouseTypes.T_House, 8, 500)]

@@ -105,8 +105,9 @@ public sealed partial class Haus
 
         using (var transaction = DbManager.Instance.OpenTransaction())
         {
-            DbManager.Instance.DeleteWithChildren("Geschoss", geschoss.UUID);
-            DbManager.Instance.StampProjekt();
+            if (!geschoss.Delete())
+                return;
+
             m_geschosse.Remove(pEtage);
             NumberDachgeschosse();
             transaction.Commit();

@@ -1,0 +1,31 @@
+using Pelvora.Storage;
+
+namespace Pelvora.Model;
+
+/// <summary>The rooms of a storey that is captured by forms. Whoever takes another road never reads them.</summary>
+public sealed partial class Geschoss
+{
+    private List<AssistentRaum>? m_raeume;
+
+    /// <summary>In the order in which they were made.</summary>
+    public IReadOnlyList<AssistentRaum> AssistentRaeume => LoadRaeume();
+
+    public AssistentRaum AddRaum()
+    {
+        var raeume = LoadRaeume();
+        var raum = new AssistentRaum(UUID) { GeschossNr = SortNum };
+        raeume.Add(raum);
+        RaiseChanged(nameof(AssistentRaeume));
+        return raum;
+    }
+
+    /// <summary>Removes the room with its components, heating surfaces and links to heating circuits.</summary>
+    public void RemoveRaum(AssistentRaum raum)
+    {
+        if (LoadRaeume().Contains(raum) && raum.Delete() && LoadRaeume().Remove(raum))
+            RaiseChanged(nameof(AssistentRaeume));
+    }
+
+    private List<AssistentRaum> LoadRaeume() =>
+        m_raeume ??= [.. DbManager.Instance.LoadRaeume(UUID, "ID").Select(row => new AssistentRaum(row))];
+}
