@@ -1,5 +1,6 @@
 using Pelvora.Model;
 using Pelvora.Storage;
+using Pelvora.Tests.Storage;
 using Xunit;
 
 namespace Pelvora.Tests.Model;
@@ -21,5 +22,18 @@ public sealed class SampleProjektTests : IDisposable
         Assert.All(
             [sample.Projektadresse, sample.Bauherr, sample.Planer, sample.Sachbearbeiter],
             adresse => Assert.False(string.IsNullOrEmpty(adresse.Ort)));
+    }
+
+    [Fact]
+    public void ItsHouseIsComplete()
+    {
+        DataManager.Instance.Current_Projekt = DataManager.Instance.Projekte[0];
+        var before = TestDatabase.Dump();
+
+        var haus = DataManager.Instance.LoadHaus();
+
+        Assert.Equal(before, TestDatabase.Dump()); // nothing was missing that had to be made
+        Assert.Equal([1, 2], haus.Geschosse.Keys);
+        Assert.All(haus.Erdgeschoss.GeschossWaende.Take(4), wand => Assert.NotEmpty(wand.WandFenster));
     }
 }

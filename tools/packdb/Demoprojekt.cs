@@ -26,7 +26,7 @@ internal static class Demoprojekt
         Row("ProjektState", "Projekt_UUID", s_projekt, null,
             ("Gebaeudeart_Bearbeitet", Status.Vollständig), ("Gebaeudeform_Bearbeitet", Status.Vollständig),
             ("Dach_Bearbeitet", Status.Vollständig), ("Korpus_Keller_Bearbeitet", Status.Vollständig),
-            ("Fenster_Bearbeitet", Status.Vollständig), ("Dachfenster_Bearbeitet", Status.Teilweise),
+            ("Fenster_Bearbeitet", Status.Vollständig), ("Dachfenster_Bearbeitet", Status.Vollständig),
             ("Bauteile_Bearbeitet", Status.Vollständig), ("Heizung_Bearbeitet", Status.Vollständig),
             ("Warmwasser_Bearbeitet", Status.Vollständig), ("Verbrauchswerte_Bearbeitet", Status.Vollständig));
         AddHaus();
@@ -108,9 +108,13 @@ internal static class Demoprojekt
         Geschoss(haus, Geschosstyp.Dachgeschoss, 4, 2.5, false);
         foreach (var dachtyp in Enum.GetValues<Dachtypen>())
         {
-            Row("Dach", "Haus_UUID", haus, null,
+            var dach = Row("Dach", "Haus_UUID", haus, null,
                 ("Dachtyp", dachtyp), ("Active", dachtyp == Dachtypen.Satteldach), ("Beheizt", false), ("Teilbeheizt", false),
                 ("Gedaemmt", true));
+            if (dachtyp == Dachtypen.Flachdach)
+                continue;
+            foreach (var seite in (WandTypen[])[WandTypen.A_Seite, WandTypen.B_Seite, WandTypen.C_Seite, WandTypen.D_Seite])
+                Wand(dach, seite, 1, 0, 0);
         }
 
         // The ground storey's walls carry the windows of the whole side: below the new ones, above those of 1984.
@@ -135,9 +139,9 @@ internal static class Demoprojekt
             ("Geschosstyp", typ), ("SortNum", number), ("LichteRaumhoehe", height), ("IsActive", true), ("IsBeheizt", isHeated),
         ("GrundrissErfasst", true));
 
-    private static void Wand(Guid geschoss, WandTypen typ, double length, int newWindows, int oldWindows)
+    private static void Wand(Guid geschossOrDach, WandTypen typ, double length, int newWindows, int oldWindows)
     {
-        var wand = Row("Wand", "Geschoss_UUID", geschoss, null,
+        var wand = Row("Wand", "Geschoss_UUID", geschossOrDach, null,
             ("WandTyp", typ), ("Wandlaenge", length), ("IsBeheizt", true), ("IsActive", true));
         Fenster(wand, FensterTyp.Waermeschutz_Verglast, newWindows, 1.3);
         Fenster(wand, FensterTyp.Doppelt_Verglast, oldWindows, 2.7);
