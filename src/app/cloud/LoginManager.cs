@@ -1,0 +1,122 @@
+using System.Text;
+using System.Text.Json;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Storage;
+using Pelvora.Ui;
+
+namespace Pelvora.Cloud;
+
+/// <summary>
+/// Logs the user in to the cloud account. The service returns a credential for later uploads; the typed password is kept
+/// nowhere. One login runs at a time, also when its screen is closed meanwhile.
+/// </summary>
+public sealed class LoginManager
+{
+    private static readonly Guid s_demoprojekt = new("a5e0d1cc-d8bb-4e42-aab5-fbf12ec0d229");
+
+    private bool m_LoginActive;
+
+    private LoginManager()
+    {
+    }
+
+    public delegate void LoginFinishedHandler();
+
+    /// <summary>The service has answered, or failed to: account and messages are as they will be.</summary>
+    public event LoginFinishedHandler? OnLoginFinished;
+
+    public static LoginManager Instance { get; } = new();
+
+    /// <summary>How long each step of the request may take.</summary>
+    internal TimeSpan LongestStep { get; set; } = TimeSpan.FromSeconds(WebAsync.TIMEOUT);
+
+    /// <summary>Does nothing while a login runs.</summary>
+    /// <param name="thirdFactor">Becomes the customer number of the account; the login screen has none.</param>
+    public void Login(string username, string password, string thirdFactor = "")
+    {
+        if (m_LoginActive)
+            return;
+
+        m_LoginActive = true;
+        GlobalMonobehaviour.Instance.Start("logging in", _ => StartLogin(username, password, thirdFactor), () => m_LoginActive = false);
+    }
+
+    private async Task StartLogin(string username, string password, string thirdFactor)
+    {
+        var isReachable = await CloudService.IsReachableAsync(
+            "Aktivieren Sie \"mobile Daten\" in den Einstellungen, um sich über das mobile Datennetz anzumelden",
+            "Verbinden Sie sich mit dem Internet, um sich anzumelden");
+        if (!isReachable)
+            return;
+
+        var body = JsonSerializer.SerializeToUtf8Bytes(new { Data = username });
+        var request = CloudService.CreateRequest("Account", username, password, thirdFactor, Encoding.UTF8);
+        using var web = new WebAsync(request, ServiceHost.Cloud.Client, body.Length, "application/json") { Timeout = LongestStep };
+        using (LoadingScreen.Show("Benutzerdaten werden geprüft"))
+        {
+            await web.GetRequestStream();
+            await web.Write(body);
+            await web.GetResponse();
+        }
+
+        if (web.requestState.webResponse is { } reply)
+            await CheckStatusCode(CloudService.CodeOf(reply), username, thirdFactor, reply);
+        else if (!web.HasTimedOut)
+            MessageManager.ShowMessageBox("Error", web.requestState.errorMessage, MessageBox.Type.OK);
+        OnLoginFinished?.Invoke();
+    }
+
+    private static async Task CheckStatusCode(string statusCode, string username, string customerNumber, HttpResponseMessage reply)
+    {
+        if (statusCode.Length == 0)
+        {
+            ErrorHandler.ShowUnknownError();
+            return;
+        }
+
+        // Without a credential no upload could ever follow: that is no login, whatever the status says.
+        var (_, kind, encoded) = await CloudService.ReadAsync(reply, "encoded");
+        var isLoggedIn = statusCode == "200" && kind == JsonValueKind.String && !string.IsNullOrWhiteSpace(encoded);
+        var settings = SettingsManager.Instance;
+        settings.Username = username;
+        settings.Password = isLoggedIn ? encoded : "";
+        settings.Kundennummer = isLoggedIn ? customerNumber : "";
+        if (isLoggedIn)
+        {
+            MessageManager.ShowMessageBox(new I18n_String("Login erfolgreich", "Login Successful"),
+                new I18n_String("Sie können Ihre Daten nun in der Cloud speichern", "You can store your data in the cloud"), MessageBox.Type.OK);
+            DeleteDemoprojekt();
+        }
+        else if (statusCode == "200")
+        {
+            MessageManager.ShowMessageBox(new I18n_String("Fehler beim Login", "Login error"),
+                new I18n_String("Überprüfen Sie die eingegebenen Zugangsdaten", "Check your login credentials"), MessageBox.Type.OK);
+        }
+        else
+        {
+            ErrorHandler.ShowErrorOfCode(statusCode);
+        }
+    }
+
+    /// <summary>Whoever has an account needs the sample project no more, unless he has made it his own by another name.</summary>
+    private static void DeleteDemoprojekt()
+    {
+        var data = DataManager.Instance;
+        if (data.Projekte.Find(projekt => projekt.UUID == s_demoprojekt && projekt.Bezeichnung == "Demoprojekt") is not { } sample)
+            return;
+
+        try
+        {
+            DbManager.Instance.DeleteProjekt(sample.UUID);
+        }
+        catch (SqliteException)
+        {
+            return; // is in the log; the project stays, complete
+        }
+
+        data.Projekte.Remove(sample);
+        if (data.Current_Projekt == sample)
+            data.Current_Projekt = null;
+    }
+}
