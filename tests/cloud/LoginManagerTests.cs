@@ -1,0 +1,121 @@
+using System.Text;
+using Avalonia.Headless.XUnit;
+using Pelvora.Cloud;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests.Cloud;
+
+public sealed class LoginManagerTests : IDisposable
+{
+    private readonly CloudWindow m_window = new();
+    private int m_finished;
+
+    public LoginManagerTests() => LoginManager.Instance.OnLoginFinished += Count;
+
+    private static SettingsManager Settings => SettingsManager.Instance;
+
+    public void Dispose()
+    {
+        LoginManager.Instance.OnLoginFinished -= Count;
+        LoginManager.Instance.LongestStep = TimeSpan.FromSeconds(WebAsync.TIMEOUT);
+        InternetChecker.Instance.Network = () => NetworkKind.Local;
+        m_window.Dispose();
+    }
+
+    [AvaloniaFact]
+    public async Task ALoginKeepsTheCredentialOfTheServiceAndNothingOfThePassword()
+    {
+        Assert.Single(DataManager.Instance.Projekte);
+        await Login(() => LoginManager.Instance.Login("anna@example.org", "again"));
+
+        var request = Assert.Single(m_window.Service.Requests);
+        Assert.Equal("POST /api_glevarin_v2/GlevarinAppService/Account HTTP/1.1", request.FirstLine);
+        Assert.Equal("Basic YW5uYUBleGFtcGxlLm9yZzpnZWhlaW06OkRFVjE=", request.Headers["CloudHeader"]);
+        Assert.Equal(("3", "application/json"), (request.Headers["ClientType"], request.Headers["Content-Type"]));
+        Assert.Equal("""{"Data":"anna@example.org"}""", File.ReadAllText(request.BodyFile));
+
+        Assert.Equal(("anna@example.org", StandInCloud.Credential), (Settings.Username, Settings.Password));
+        Assert.Equal("Login erfolgreich", CloudWindow.Title);
+        Assert.Empty(DataManager.Instance.Projekte); // the sample project has served its purpose
+        Assert.Empty(Storage.TestDatabase.Manager.LoadProjects());
+        foreach (var file in Directory.GetFiles(m_window.Folder).Concat(Directory.GetFiles(AppFolders.Data)))
+        {
+            var text = Encoding.Latin1.GetString(File.ReadAllBytes(file));
+            Assert.DoesNotContain("geheim", text);
+            Assert.DoesNotContain("YW5uYUBleGFt", text);
+        }
+    }
+
+    [AvaloniaTheory]
+    [InlineData(452, "", "Login nicht möglich")]
+    [InlineData(456, """{"encoded":"x"}""", "Fehler beim Login")]
+    [InlineData(200, "", "Fehler beim Login")]
+    [InlineData(200, """{"encoded":17}""", "Fehler beim Login")]
+    [InlineData(200, """{"encoded":null}""", "Fehler beim Login")]
+    [InlineData(200, """{"encoded":"\ud800"}""", "Fehler beim Login")]
+    [InlineData(200, """["encoded","x"]""", "Fehler beim Login")]
+    public async Task ARefusedLoginClearsTheAccountAndKeepsTheSampleProject(int status, string body, string title)
+    {
+        Settings.Password = "old";
+        m_window.Service.Answer = _ => new CloudReply(status, body);
+        await Login();
+        Assert.Equal((title, "anna@example.org", ""), (CloudWindow.Title, Settings.Username, Settings.Password));
+        Assert.Single(DataManager.Instance.Projekte);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("error", "Fehler")]
+    [InlineData("redirect", "Fehler")]
+    [InlineData("half", "Error")]
+    [InlineData("silent", "Fehler")]
+    public async Task ALoginWithoutAUsableAnswerLeavesTheAccountAsItWas(string kind, string title)
+    {
+        (Settings.Username, Settings.Password) = ("otto@example.org", "old");
+        LoginManager.Instance.LongestStep = TimeSpan.FromSeconds(kind == "silent" ? 0.3 : 20);
+        m_window.Service.Answer = kind switch
+        {
+            // Digits in a header are no status.
+            "error" => _ => new CloudReply(500) { Header = "X-Length: 45312\r\nX-Text: 200 OK\r\n" },
+            "redirect" => _ => new CloudReply(302) { Header = "Location: " + m_window.Service.Address + "/elsewhere\r\n" },
+            "half" => request => StandInCloud.Accept(request) with { IsHalf = true },
+            _ => request => StandInCloud.Accept(request) with { Until = Task.Delay(Timeout.Infinite) },
+        };
+        await Login();
+        Assert.Equal((title, "otto@example.org", "old"), (CloudWindow.Title, Settings.Username, Settings.Password));
+        Assert.Single(m_window.Service.Requests);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("", NetworkKind.Local, "Es ist kein Cloud-Dienst eingerichtet")]
+    [InlineData("http://cloud.example.org", NetworkKind.Local, "Es ist kein Cloud-Dienst eingerichtet")]
+    [InlineData("https://cloud.example.org", NetworkKind.None, "Verbindungsfehler")]
+    [InlineData("https://cloud.example.org", NetworkKind.Carrier, "Verbindungsfehler")]
+    [InlineData("http://127.0.0.1:9", NetworkKind.None, "Verbindungsfehler")] // nobody there
+    public async Task NothingIsSentWhereNoServiceCanBeReached(string host, NetworkKind network, string title)
+    {
+        CloudWindow.UseHost(host);
+        InternetChecker.Instance.Network = () => network;
+        LoginManager.Instance.Login("anna@example.org", "geheim");
+        await CloudWindow.Until(() => CloudWindow.Title is not null);
+        Assert.Equal((title, 0), (CloudWindow.Title, m_finished));
+        Assert.Equal(network == NetworkKind.Carrier, InternetChecker.Instance.DataNetworkBlocked);
+
+        // The next try is not taken for a second one.
+        CloudWindow.UseHost(m_window.Service.Address);
+        await Login();
+        Assert.Equal(StandInCloud.Credential, Settings.Password);
+    }
+
+    private async Task Login(Action? meanwhile = null)
+    {
+        LoginManager.Instance.Login("anna@example.org", "geheim");
+        meanwhile?.Invoke();
+        await CloudWindow.Until(() => m_finished > 0);
+        Assert.Equal((1, false), (m_finished, LoadingScreen.IsActive));
+    }
+
+    private void Count() => m_finished++;
+}
