@@ -19,7 +19,7 @@ internal sealed class PanelsPage : IGalleryPage
         var open = CreateButtons(scene, -150, "Extras", new I18n_String("Extras"), false);
         open.SetValue("walmdach");
         open.SetStatus(EnumClasses.Status.Vollständig);
-        var content = new AnimatedContentPanel(scene, EnumClasses.ProgrammKontext.Dach, new RoofArea { Width = 340, Height = 380 }, new Vector(0, -280),
+        var content = new AnimatedContentPanel(scene, EnumClasses.ProgrammKontext.Dach, new Decorator { Width = 364, Height = 400, Child = new RoofArea() }, new Vector(0, -280),
             SpriteManager.Instance.GetSprite("satteldach"), "Dach", new I18n_String("Dach", "Roof"), true);
         scene.AttachedToVisualTree += (_, _) =>
         {
@@ -45,7 +45,7 @@ internal sealed class PanelsPage : IGalleryPage
         roofs.Initialize(Roofs());
         roofs.SetValue("pultdach");
 
-        var progress = new TextAutoProgress { Margin = new Thickness(14) };
+        var progress = new TextAutoProgress { Margin = new Thickness(14), FontSize = 18 };
         progress.SetText("Lade Projektdaten");
 
         var hold = new CircleLoadButton { Sprite = "camera", HorizontalAlignment = HorizontalAlignment.Left, Margin = new Thickness(14) };
@@ -61,7 +61,7 @@ internal sealed class PanelsPage : IGalleryPage
                     {
                         new CollapsiblePanel { Header = "Dachform", CollapsedHeight = double.NaN, Content = roofs },
                         new CollapsiblePanel { Header = "Maße", CollapsedHeight = double.NaN, Content = new RoofArea() },
-                        new CollapsiblePanel { Header = "Bemerkung", IsExpanded = false, Content = new TextBlock { Text = "Keine", Margin = new Thickness(14) } },
+                        new CollapsiblePanel { Header = "Bemerkung", IsExpanded = false, Content = new TextBlock { Text = "Keine", FontSize = 18, Margin = new Thickness(14) } },
                     },
                 },
                 progress,

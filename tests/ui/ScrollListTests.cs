@@ -50,6 +50,23 @@ public class ScrollListTests
     }
 
     [AvaloniaFact]
+    public void ACoastingListThatWasAskedStaysThere()
+    {
+        var gesture = 0;
+        m_list.AddHandler(InputElement.ScrollGestureEvent, (_, e) => gesture = e.Id, handledEventsToo: true);
+        var finger = m_window.TouchBegin(new Point(150, 150), RawInputModifiers.None);
+        for (var y = 140; y >= 30; y -= 10)
+            m_window.TouchMove(finger, new Point(150, y), RawInputModifiers.None);
+        m_window.TouchEnd(finger, new Point(150, 30), RawInputModifiers.None);
+        var index = m_list.SelectedIndex;
+
+        var further = new ScrollGestureEventArgs(gesture, new Vector(0, 50));
+        Scroll.Presenter!.RaiseEvent(further);
+        Assert.Equal((true, index * 40), (further.ShouldEndScrollGesture, Scroll.Offset.Y));
+        Assert.Equal([index], m_reported);
+    }
+
+    [AvaloniaFact]
     public void ATapAndTheArrowKeysChooseAnItem()
     {
         m_list.SelectIndex(4);

@@ -35,6 +35,8 @@ public abstract class ControlFade(Control control) : StepChange(control)
         if (!IsShown(Control))
             return false;
 
+        // What appears with the slide is laid out now, not on the way.
+        Control.UpdateLayout();
         m_vertical = direction is FadeDirection.up or FadeDirection.down;
         var way = direction is FadeDirection.left or FadeDirection.down ? -distance : distance;
         Begin(Value + way, distance * Math.Clamp(speed, SlowestSpeed, FastestSpeed));

@@ -9,6 +9,7 @@ public sealed class AnimatedContentPanel : AnimatedPanel
 {
     private const double TitleHeight = 50;
 
+    /// <param name="content">Its width and height are set.</param>
     /// <param name="position">Only its y counts: the panel stands at the right edge.</param>
     public AnimatedContentPanel(AnchorPanel parent, EnumClasses.ProgrammKontext programmKontext, Control content, Vector position,
         Sprite? icon, string name, I18n_String title, bool withNoteAndPhoto)
@@ -16,8 +17,7 @@ public sealed class AnimatedContentPanel : AnimatedPanel
     {
         Panel.Image.Sprite = icon?.Name;
         Panel.Area.Children.Add(content);
-        content.Measure(Size.Infinity);
-        var size = new Size(content.DesiredSize.Width + TabWidth, content.DesiredSize.Height + TitleHeight);
+        var size = new Size(content.Width + TabWidth, content.Height + TitleHeight);
         Build(name, title, size, position.Y, withNoteAndPhoto);
     }
 

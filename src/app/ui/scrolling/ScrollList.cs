@@ -20,6 +20,7 @@ public partial class ScrollList : ListBox
     private ScrollViewer? m_scroll;
     private ScrollSettling? m_settling;
     private bool m_moved;
+    private int m_gesture;
 
     public ScrollList()
     {
@@ -107,8 +108,16 @@ public partial class ScrollList : ListBox
 
     private void OnScrollGesture(object? sender, ScrollGestureEventArgs e)
     {
+        // A list that was asked for its item on the way stays there until it is touched again.
+        if (e.Id == m_gesture && !m_moved)
+        {
+            e.ShouldEndScrollGesture = true;
+            Align();
+            return;
+        }
+
         m_settling?.Remove();
-        m_moved = true;
+        (m_gesture, m_moved) = (e.Id, true);
     }
 
     private void OnWheel(object? sender, PointerWheelEventArgs e)

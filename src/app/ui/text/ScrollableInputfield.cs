@@ -1,34 +1,17 @@
 using Avalonia.Controls;
-using Avalonia.Input;
-using Avalonia.Interactivity;
 
 namespace Pelvora.Ui;
 
 /// <summary>
-/// Lets a finger scroll the form although it begins on a text field: only a tap puts the cursor there. The mouse and the
-/// keyboard reach the field as always.
+/// A text field in a scrolling form. Text fields let a finger scroll by themselves and take the cursor only on a tap; this
+/// ends their editing when the form is shown or hidden.
 /// </summary>
-public sealed class ScrollableInputfield
+public static class ScrollableInputfield
 {
-    private readonly TextBox m_inputField;
-
-    public ScrollableInputfield(TextBox inputField)
+    /// <summary>Ends typing in the field and puts the on-screen keyboard away.</summary>
+    public static void Disable(TextBox inputField)
     {
-        m_inputField = inputField;
-        inputField.AddHandler(InputElement.PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
-        inputField.AddHandler(InputElement.TappedEvent, (_, _) => inputField.Focus(), RoutingStrategies.Bubble, true);
-    }
-
-    /// <summary>Ends typing and puts the on-screen keyboard away.</summary>
-    public void Disable()
-    {
-        if (m_inputField.IsFocused)
-            TopLevel.GetTopLevel(m_inputField)?.FocusManager?.Focus(null);
-    }
-
-    private void OnPressed(object? sender, PointerPressedEventArgs e)
-    {
-        if (e.Pointer.Type == PointerType.Touch && !m_inputField.IsFocused)
-            e.Handled = true;
+        if (inputField.IsFocused)
+            TopLevel.GetTopLevel(inputField)?.FocusManager?.Focus(null);
     }
 }
