@@ -11,7 +11,7 @@ public sealed class ScrollPicker : Panel
 {
     private const double ButtonHeight = 40;
     private const double ImageWidth = 35;
-    private const double FontSize = 22;
+    private const double StandardFontSize = 22;
     private const int MeasuredRows = 20;
 
     private readonly ScrollList m_scrollList = new()
@@ -20,8 +20,6 @@ public sealed class ScrollPicker : Panel
         Classes = { "wheel" },
         Focusable = true,
         ItemHeight = ButtonHeight,
-        // A row that scrolls out of view is kept for others, and has no item meanwhile.
-        ItemTemplate = new FuncDataTemplate<FieldProperty?>((item, _) => item is null ? null : new PickerRow(item)),
     };
 
     private IReadOnlyList<FieldProperty> m_dataList = [];
@@ -29,6 +27,9 @@ public sealed class ScrollPicker : Panel
 
     public ScrollPicker()
     {
+        // A row that scrolls out of view is kept for others, and has no item meanwhile.
+        m_scrollList.ItemTemplate = new FuncDataTemplate<FieldProperty?>((item, _) =>
+            item is null ? null : new PickerRow(item) { Text = { FontSize = RowFontSize } });
         Children.Add(m_scrollList);
         m_scrollList.OnIndexChanged += IndexChanged;
         DetachedFromVisualTree += (_, _) => m_scrollList.Settle();
@@ -38,6 +39,9 @@ public sealed class ScrollPicker : Panel
     public new event Action? OnPropertyChanged;
 
     public event Action<int>? OnIndexChanged;
+
+    /// <summary>The size of the texts, for the next list.</summary>
+    public double RowFontSize { get; set; } = StandardFontSize;
 
     /// <summary>While the wheel still turns this is the row that it is turning to, and the wheel stops there.</summary>
     public int SelectedIndex => m_scrollList.SelectedIndex;
@@ -89,11 +93,11 @@ public sealed class ScrollPicker : Panel
         // In a long list only the texts with the most letters can be the widest: measuring takes its time.
         m_dataList.OrderByDescending(item => item.i18n_text.Current.Length).Take(MeasuredRows).Select(GetWidth).DefaultIfEmpty().Max();
 
-    private static double GetWidth(FieldProperty item)
+    private double GetWidth(FieldProperty item)
     {
         var font = FontManager.Instance.StandardNormalFont;
         var text = new FormattedText(item.i18n_text.Current, System.Globalization.CultureInfo.CurrentCulture, FlowDirection.LeftToRight,
-            new Typeface(font.Family, weight: FontWeight.SemiBold), FontSize, null);
+            new Typeface(font.Family, weight: FontWeight.SemiBold), RowFontSize, null);
         return text.Width + (string.IsNullOrEmpty(item.image) ? 0 : ImageWidth);
     }
 

@@ -1,0 +1,30 @@
+using Avalonia.Automation;
+using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
+using Avalonia.Layout;
+using Avalonia.Media.Immutable;
+
+namespace Pelvora.Ui;
+
+/// <summary>One entry of a drop-down.</summary>
+public sealed class ToggleDropdownButton
+{
+    internal ToggleDropdownButton(ToggleItem item, string? group, double height)
+    {
+        Item = item;
+        var text = new I18nText(item.Text) { VerticalAlignment = VerticalAlignment.Center };
+        var content = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 10, Children = { text } };
+        if (item.Icon is { } icon)
+            content.Children.Insert(0, new ContentControl { Foreground = new ImmutableSolidColorBrush(item.IconColor), Content = new SpriteIcon { Sprite = icon, Width = 28, Height = 28 } });
+
+        Toggle = group is null ? new CheckBox() : new RadioButton { GroupName = group };
+        Toggle.Classes.Add("option");
+        Toggle.Height = height;
+        Toggle.Content = content;
+        Toggle[!AutomationProperties.NameProperty] = text[!TextBlock.TextProperty];
+    }
+
+    public ToggleItem Item { get; }
+
+    public ToggleButton Toggle { get; }
+}

@@ -1,0 +1,142 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Pelvora.Core;
+using Pelvora.Ui;
+using Xunit;
+using TreeView = Pelvora.Ui.TreeView;
+
+namespace Pelvora.Tests.Ui.Controls;
+
+public sealed class ListTests
+{
+    [AvaloniaFact]
+    public void TheLastTickedItemsCannotBeUnticked()
+    {
+        var items = Items(7);
+        var picker = new MultiPicker { MinSelectedButtons = 1 };
+        picker.SetList(items);
+        picker.SelectProperties([items[0], items[0], new FieldProperty(1)]);
+        using var window = new ControlWindow(picker);
+        Assert.Equal(320, picker.Bounds.Height);
+
+        window.Tap("1");
+        Assert.Equal([1], Ticked());
+        window.Tap("2");
+        window.Tap("1");
+        window.Tap("2");
+        Assert.Equal([2], Ticked());
+
+        IEnumerable<object> Ticked() => picker.SelectedProperties.Select(item => item.value);
+    }
+
+    [AvaloniaFact]
+    public void AnItemSelectorReportsOnlyWhatTheUserTurnsTo()
+    {
+        var items = Items(4);
+        var parent = new StackPanel();
+        var selector = new ItemSelector(parent, items, "SelectorBauhjahr");
+        var reported = new List<object>();
+        selector.OnPropertyChanged += item => reported.Add(item.value);
+        using var window = new ControlWindow(parent);
+
+        selector.SetPropertyWithoutEvent(items[2]);
+        selector.SetProperty(items[2]);
+        selector.SetProperty(new FieldProperty(4));
+        selector.SetIndex(-1);
+        selector.SetIndex(4);
+        Assert.Equal(2, selector.Selectedindex);
+        Assert.Empty(reported);
+
+        window.Settle();
+        window.Tap("4");
+        selector.RefillPanel([]);
+        selector.RefillPanel(Items(2));
+        Assert.Equal([4], reported);
+        Assert.Equal(1, selector.SelectedProperty!.value);
+    }
+
+    [AvaloniaFact]
+    public void TheArrowOfARowIsReportedUpToTheTree()
+    {
+        var (tree, house, room) = (new TreeView(), Row("Haus"), Row("Bad"));
+        var reported = new List<string>();
+        tree.OnTreeViewHeightChanged += () => reported.Add("Baum");
+        house.OnOpenedClosed += row => reported.Add("Haus: " + row.Name);
+        house.AddChild(room);
+        room.AddChild(Row("Wand"));
+        tree.AddChild(house);
+        using var window = new ControlWindow(tree);
+        Assert.Equal(2, room.Children[0].Level);
+
+        room.Close(false);
+        room.Open(false);
+        Assert.Empty(reported);
+
+        window.Tap("Zuklappen");
+        Assert.False(window.Shows("Wand"));
+        Assert.Equal(["Haus: Bad", "Baum"], reported);
+
+        tree.OpenAll();
+        Assert.Equal(3, reported.Count);
+        window.Settle();
+        Assert.True(window.Shows("Wand"));
+    }
+
+    [AvaloniaFact]
+    public void ADeletedRowTakesThoseBelowItAlongAndTheArrowOfItsParent()
+    {
+        var (tree, house, room) = (new TreeView(), Row("Haus"), Row("Bad"));
+        tree.AddChild(house);
+        house.AddChild(room);
+        room.AddChild(Row("Wand"));
+        room.AddChildAsFirst(Row("Tür"));
+        var deleted = new List<string>();
+        foreach (var row in room.Children.Append(room))
+            row.OnDeleted += gone => deleted.Add(gone.Name);
+        using var window = new ControlWindow(tree);
+
+        room.Delete();
+        window.Settle();
+
+        Assert.Equal(["Wand", "Tür", "Bad"], deleted);
+        Assert.Empty(house.Children);
+        Assert.DoesNotContain(window.All<Button>(), button => Avalonia.Automation.AutomationProperties.GetName(button) == "Zuklappen");
+    }
+
+    [AvaloniaFact]
+    public void MovedRowsKeepTheirPlaceInTheList()
+    {
+        var house = Row("Haus");
+        foreach (var name in new[] { "A", "B", "C" })
+            house.AddChild(Row(name));
+
+        house.Children[2].TransformSibilingIndex = 0;
+        Assert.Equal(2, house.GetIndexOfChild("C"));
+        house.SortChildrenList(true);
+
+        Assert.Equal(["C", "A", "B"], house.Children.Select(row => row.Name));
+    }
+
+    [AvaloniaFact]
+    public void AnInputGrowsAndShrinksWithItsText()
+    {
+        var input = new InputAutoSize();
+        var changes = new List<double>();
+        input.OnHeightChanged += changes.Add;
+        using var window = new ControlWindow(input);
+        Assert.Equal(150, input.Bounds.Height);
+
+        input.Text = string.Join('\n', Enumerable.Repeat("Zeile", 10));
+        window.Settle();
+        input.Text = "Zeile";
+        window.Settle();
+
+        Assert.Equal(2, changes.Count);
+        Assert.True(changes[0] > 50);
+        Assert.Equal(0, changes.Sum(), 3);
+    }
+
+    private static List<FieldProperty> Items(int count) => [.. Enumerable.Range(1, count).Select(number => new FieldProperty(number))];
+
+    private static TreeViewChild Row(string name) => new() { Name = name, Title = new I18n_String(name) };
+}
