@@ -6,14 +6,12 @@ namespace Pelvora.Bench.Gallery;
 
 internal sealed partial class GalleryWindow : Window
 {
-    private const int MiddleDisplaySize = 2;
-
     private readonly ClockPump m_pump;
 
-    public GalleryWindow(string? firstPage)
+    public GalleryWindow(string? firstPage, int displaySize)
     {
         InitializeComponent();
-        DpCanvasScaler.TargetDPIIndex = MiddleDisplaySize;
+        DpCanvasScaler.TargetDPIIndex = displaySize;
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
 
