@@ -1,5 +1,7 @@
 using Avalonia.Controls;
+using Pelvora.Core;
 using Pelvora.Engine;
+using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Ui;
 
@@ -22,7 +24,17 @@ public sealed partial class MainWindow : Window
     {
         GuiRoot.Children.Clear();
         if (!Initializer.OpenDatabase())
+        {
             GuiRoot.Children.Add(new DatabaseProblemView(Open));
+            return;
+        }
+
+        DataManager.Instance.InitManager();
+        var projects = new ProjectController();
+        GuiRoot.Children.Add(projects);
+        GUIController.ProjectCanvas = projects;
+        projects.Initialize(tutorial: false);
+        SettingsManager.Instance.FirstAppStart = false;
     }
 
     protected override void OnClosed(EventArgs e)
