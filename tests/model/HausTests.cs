@@ -207,6 +207,21 @@ public sealed class HausTests : IDisposable
     }
 
     [Fact]
+    public void HouseCapturedRoomByRoomKeepsItsStoreys()
+    {
+        var haus = TestDatabase.Manager.Insert2DB("Haus", "Projekt_UUID", Projekt.UUID.ToString()).ToString();
+        TestDatabase.Manager.Insert2DB("Geschoss", "Haus_UUID", haus);
+        TestDatabase.Execute("UPDATE Geschoss SET Geschosstyp = 1, SortNum = 1, LichteRaumhoehe = 3.1, IsBeheizt = 1, IsActive = 1");
+
+        var opened = DataManager.Instance.LoadHaus();
+
+        Assert.Equal((2.5, 10d, false, null), (opened.KorpusLichteRaumHoehe, opened.Wandlaenge_A, opened.KellerAktiv, opened.Keller));
+        Assert.Equal(3.1, Assert.Single(opened.Geschosse.Values).LichteRaumHoehe);
+        Hub.SetKellerAktiv(Sender.GUI, true);
+        Assert.Equal(2.3, DataManager.Instance.LoadHaus().Keller!.LichteRaumHoehe);
+    }
+
+    [Fact]
     public void RoomsOfFormsComeBackInTheirOrderAndGoAlone()
     {
         var geschoss = DataManager.Instance.LoadHaus().Erdgeschoss;

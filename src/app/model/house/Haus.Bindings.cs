@@ -58,7 +58,14 @@ public sealed partial class Haus
             return;
 
         m_kellerImErdreichSaving.Stop();
-        SaveKellerImErdreich();
+        try
+        {
+            SaveKellerImErdreich();
+        }
+        catch (SqliteException)
+        {
+            // The reason stands in the log. The project must be left all the same.
+        }
     }
 
     /// <summary>Sends every value, one group a frame, so that the window stays alive while the panels take them over.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Haus
 {
     private readonly List<Dach> m_daecher = [];
 
-    /// <summary>The roof that the house has.</summary>
+    /// <summary>The roof that the house has; every open house has one.</summary>
     public Dach Dach { get; private set; } = null!;
 
     /// <summary>One for each form, with what was entered for it.</summary>
@@ -16,10 +16,13 @@ public sealed partial class Haus
 
     public void SetRoof(Dachtypen typ)
     {
+        var chosen = m_daecher.First(dach => dach.Dachtyp == typ);
+        if (chosen == Dach)
+            return;
+
         using (var transaction = DbManager.Instance.OpenTransaction())
         {
-            DachForm = typ;
-            Dach = m_daecher.First(dach => dach.Dachtyp == typ);
+            (DachForm, Dach) = (typ, chosen);
             foreach (var dach in m_daecher)
                 dach.Active = dach == Dach;
             UpdateDachgeschosse();

@@ -23,7 +23,13 @@ public sealed partial class Haus
         if (ReadChildren(Table, nameof(Projekt_UUID), projekt.UUID) is [var row, ..])
         {
             haus.Load(row);
+            // Captured room by room so far: the panels begin with the usual measures, the storeys keep theirs.
+            var isNewToPanels = row[nameof(KorpusLichteRaumHoehe)] is null;
+            if (isNewToPanels)
+                haus.SetDefaultValues();
             haus.LoadChilds();
+            if (isNewToPanels)
+                haus.KellerAktiv = haus.Keller is not null;
         }
         else
         {
@@ -84,20 +90,16 @@ public sealed partial class Haus
         while (m_dachgeschosse.Count < DachgeschossCount)
             m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, 0, KorpusLichteRaumHoehe, true));
         NumberDachgeschosse();
-        foreach (var typ in Enum.GetValues<Dachtypen>().Except(m_daecher.Select(dach => dach.Dachtyp)))
-            Add(CreateDach(typ));
-        if (m_daecher.FindLast(dach => dach.Active) is { } active)
-            Dach = active;
-        else
-            SetRoof(DachForm);
-        InitNutzbareFlaeche();
-    }
+        foreach (var typ in Enum.GetValues<Dachtypen>())
+        {
+            var dach = m_daecher.Find(dach => dach.Dachtyp == typ);
+            if (dach is null)
+                Add(dach = new Dach(UUID, typ));
+            if (typ != Dachtypen.Flachdach && dach.DachWaende.Count == 0)
+                dach.Add(Grundform.Seiten(m_projekt.Haustyp).Select(seite => new Wand(dach.UUID, seite)));
+        }
 
-    private Dach CreateDach(Dachtypen typ)
-    {
-        var dach = new Dach(UUID, typ);
-        if (typ != Dachtypen.Flachdach)
-            dach.Add(Grundform.Seiten(m_projekt.Haustyp).Select(seite => new Wand(dach.UUID, seite)));
-        return dach;
+        SetRoof(m_daecher.FindLast(dach => dach.Active)?.Dachtyp ?? DachForm);
+        InitNutzbareFlaeche();
     }
 }
