@@ -6,7 +6,7 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>A photo of a project. Its picture stays encoded until it is shown.</summary>
+/// <summary>A photo of a project. Its picture stays in the database until it is shown.</summary>
 public sealed class Media : Record
 {
     public const int PhotoWidth = 1024;
@@ -35,8 +35,13 @@ public sealed class Media : Record
     [Column] public string InfoDesc { get; set => Set(ref field, value); } = "";
     [Column] public MimeType MimeType { get; private set => Set(ref field, value); }
 
-    /// <summary>The encoded picture.</summary>
-    [Column] public byte[]? Content { get; set => Set(ref field, value); }
+    /// <summary>The encoded picture. That of a stored photo is read each time: a long list of photos costs no memory.</summary>
+    [Column]
+    public byte[]? Content
+    {
+        get => field ?? Read(nameof(Content))?.GetBlob(nameof(Content));
+        private set => Set(ref field, value);
+    }
 
     /// <summary>The decoded picture while it is shown, after <see cref="LoadImage"/>. Setting null releases it.</summary>
     public Bitmap? Image

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Pelvora.Core;
-using Pelvora.KVARONativeLib;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -129,14 +128,9 @@ public sealed class Projekt : Record
 
     public void ReleaseProjectIcon() => Bild = null;
 
-    /// <summary>Reads the photos. Their pictures stay encoded until each is shown.</summary>
+    /// <summary>Reads the list of photos. Each picture is read when it is shown.</summary>
     [MemberNotNull(nameof(m_fotos))]
-    public void LoadBilder() => m_fotos ??=
-    [
-        .. DbManager.Instance.LoadDbByForeignKey("Media", nameof(Media.Owner_UUID), UUID)
-            .Select(row => new Media(row))
-            .Where(foto => foto is { MimeType: MimeType.Image, Content: not null }),
-    ];
+    public void LoadBilder() => m_fotos ??= [.. DbManager.Instance.LoadFotoRows(UUID).Select(row => new Media(row))];
 
     /// <summary>Releases the decoded pictures and, when the project is left, the photos too.</summary>
     public void ReleaseBilder(bool pClearList)
@@ -185,20 +179,6 @@ public sealed class Projekt : Record
         Kennung = "";
         Haustyp = HouseTypes.U_House;
         BauflaechenGroesse = -1;
-    }
-
-    private DbRow? Read(string column)
-    {
-        try
-        {
-            var query = $"SELECT {column} FROM {Table} WHERE UUID = ?";
-            return DbManager.Instance.SqliteConnection.ExecuteQuery(query, StoredValue.Format(UUID)).Rows.FirstOrDefault();
-        }
-        catch (SqliteException ex)
-        {
-            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
-            return null;
-        }
     }
 
     private static bool Remove<T>(List<T> records, T record)

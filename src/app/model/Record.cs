@@ -51,6 +51,21 @@ public abstract class Record(string table)
         }
     }
 
+    /// <summary>One cell of the row as it is now, in a row of its own; none when it cannot be read.</summary>
+    protected DbRow? Read(string column)
+    {
+        try
+        {
+            var query = $"SELECT {column} FROM {table} WHERE UUID = ?";
+            return DbManager.Instance.SqliteConnection.ExecuteQuery(query, StoredValue.Format(UUID)).Rows.FirstOrDefault();
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
+            return null;
+        }
+    }
+
     /// <summary>The rows below a parent. None means that there are none, so that they may be made: a failed reading throws.</summary>
     protected static IReadOnlyList<DbRow> ReadChildren(string table, string foreignField, Guid parent) =>
         DbManager.Instance.SelectTable(dbCRUD.Children(table, foreignField, parent))?.Rows
