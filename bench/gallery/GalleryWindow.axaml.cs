@@ -26,6 +26,8 @@ internal sealed partial class GalleryWindow : Window
         Open();
     }
 
+    public Control? Shown => Page.Child;
+
     private void Open() => Page.Child = (Pages.SelectedItem as IGalleryPage)?.Create();
 
     protected override void OnClosed(EventArgs e)

@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Layout;
@@ -51,6 +52,7 @@ public sealed class MainView : Panel
 
         var isBelowBar = !controller.ViewIsFullscreen || (controller.ViewHasNavigationBar && !controller.HasTabBarController);
         view.Margin = new Thickness(0, isBelowBar ? m_navBarHeight : 0, 0, controller.HasTabBarController ? TabBarHeight : 0);
+        AutomationProperties.SetName(view, controller.Title.Current);
         view.Background = new ImmutableSolidColorBrush(controller.BackgroundColor);
         ScrollViewer.SetVerticalScrollBarVisibility(view, controller.ViewIsFixed ? ScrollBarVisibility.Disabled : ScrollBarVisibility.Auto);
     }

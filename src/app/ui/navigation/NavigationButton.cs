@@ -23,7 +23,7 @@ public sealed class NavigationButton : Button
     {
         Name = name;
         m_data = data;
-        Classes.Add("bar");
+        Classes.AddRange(["bar", "navigation"]);
         if (type == NavigationButtonType.ImageOnly)
         {
             Content = m_picture;
@@ -31,6 +31,7 @@ public sealed class NavigationButton : Button
         }
 
         Classes.Add("captioned");
+        Classes.Set("captionOnly", type == NavigationButtonType.CaptionOnly);
         m_caption.FontSize = type == NavigationButtonType.CaptionOnly ? CaptionOnlySize : CaptionSize;
         var isRight = position == NavigationItem.ItemPosition.Right;
         HorizontalContentAlignment = isRight ? HorizontalAlignment.Right : HorizontalAlignment.Left;

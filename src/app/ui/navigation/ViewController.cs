@@ -23,6 +23,7 @@ public class ViewController : INavigationBarContent
     protected Color m_navigationBarColor = StandardColor.StandardAppColor;
     protected Color m_backgroundColor = Colors.White;
     protected ContentView? m_view;
+    protected TabBarController? m_tabBarController;
     protected bool m_viewIsFixed;
     protected bool m_viewIsLandscape;
     protected bool m_viewIsFullscreen;
@@ -57,7 +58,7 @@ public class ViewController : INavigationBarContent
 
     public virtual ContentView? View => m_view;
 
-    public virtual bool HasTabBarController => false;
+    public virtual bool HasTabBarController => m_tabBarController is not null;
 
     /// <summary>The view gets exactly the height there is and scrolls, if at all, by itself.</summary>
     public virtual bool ViewIsFixed => m_viewIsFixed;
@@ -76,16 +77,24 @@ public class ViewController : INavigationBarContent
 
     public NavigationController? ParentNavigationController { get; private set; }
 
+    public TabBarController? TabBarController => m_tabBarController;
+
     /// <summary>A screen creates its view here and hands it to the same navigation controller.</summary>
     public virtual void Initialize(NavigationController navigationController) => ParentNavigationController = navigationController;
 
-    public virtual void Dispose(bool disposeTabBar) => View?.Dispose();
+    public virtual void Dispose(bool disposeTabBar)
+    {
+        View?.Dispose();
+        if (disposeTabBar)
+            m_tabBarController?.Dispose();
+    }
 
     public virtual void SetActive(bool active)
     {
         View?.SetActive(active);
         if (active && m_layoutIsDue)
             ChangeLayout();
+        ShowTabBar(active);
     }
 
     public virtual void OnLeftNavButtonClicked() => Logger.Debug("LeftButtonClickEvent nicht implementiert!");
@@ -112,9 +121,15 @@ public class ViewController : INavigationBarContent
 
     public void SetLeftCaption(I18n_String caption) => m_leftCaption = caption;
 
+    public void ShowTabBar(bool visible) => m_tabBarController?.SetActive(visible);
+
     /// <summary>The slide of a push; none when there is nothing to slide.</summary>
     public ViewSlide? FadeIn(NavigationController.NavAnimation animation) => ViewSlide.In(this, animation);
 
-    /// <summary>The slide of a pop; none when there is nothing to slide.</summary>
-    public ViewSlide? FadeOut(NavigationController.NavAnimation animation) => ViewSlide.Out(this, animation);
+    /// <summary>The slide of a pop; none when there is nothing to slide. The view leaves alone, without its tabs.</summary>
+    public ViewSlide? FadeOut(NavigationController.NavAnimation animation)
+    {
+        m_tabBarController?.Dispose();
+        return ViewSlide.Out(this, animation);
+    }
 }

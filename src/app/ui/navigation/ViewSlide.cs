@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Animation.Easings;
 using Avalonia.Controls;
+using Avalonia.Media;
 using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
 
@@ -24,6 +25,7 @@ public sealed class ViewSlide : ControlAnimation
     {
         (m_from, m_to, m_steps) = (from, to, (int)Math.Round(seconds / FrameClock.FixedStep));
         ControlRect.SetPosition(view, from);
+        KeepPictures(true);
         Begin();
     }
 
@@ -85,7 +87,16 @@ public sealed class ViewSlide : ControlAnimation
         return true;
     }
 
+    protected override void Stopped() => KeepPictures(false);
+
     protected override void Arrive() => ControlRect.SetPosition(Control, m_to);
+
+    // Nothing changes on the screens while they slide: each is drawn once, and only its picture moves.
+    private void KeepPictures(bool keep)
+    {
+        foreach (var view in (Control.Parent as Panel)?.Children ?? [])
+            view.CacheMode = keep && view.IsVisible ? new BitmapCache() : null;
+    }
 
     // The place a screen slides through: none while its container is hidden, and then there is nothing to see.
     private static Size? Room(ViewController screen) =>

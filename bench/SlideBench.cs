@@ -1,0 +1,60 @@
+using Avalonia.Controls;
+using Pelvora.Bench.Gallery;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Ui;
+
+namespace Pelvora.Bench;
+
+/// <summary>How smooth it looks when a full screen slides in and out.</summary>
+internal sealed class SlideBench : IBenchmark
+{
+    private const int Rounds = 10;
+
+    private readonly List<double> m_frames = [];
+
+    public string Name => "slides";
+
+    public string Summary => "frames per second while screens open and close, in a real window";
+
+    public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
+    {
+        var window = new GalleryWindow("Bildschirme", displaySize: 2);
+        window.Show();
+        GlobalMonobehaviour.Instance.Start("measuring slides", cancel => Measure(window, cancel), window.Close);
+        app.Run(window);
+    }, args);
+
+    private async Task Measure(GalleryWindow window, CancellationToken cancel)
+    {
+        var navigation = ((ContainerController)window.Shown!).NavigationController;
+        var processor = TimeSpan.Zero;
+        for (var round = 0; round < Rounds; round++)
+        {
+            if (round == 1)
+                processor = Environment.CpuUsage.TotalTime;
+            navigation.CurrentViewController!.OnNextNavButtonClicked();
+            await Slide(navigation, isCounted: round > 0, cancel);
+            navigation.Pop(NavigationController.NavAnimation.LeftToRight);
+            await Slide(navigation, isCounted: round > 0, cancel);
+        }
+
+        processor = Environment.CpuUsage.TotalTime - processor;
+        m_frames.Sort();
+        Console.WriteLine($"{m_frames.Count} frames, {m_frames.Count / m_frames.Sum():0} a second; the slowest 1 % took {m_frames[^(m_frames.Count / 100 + 1)] * 1000:0} ms");
+        Console.WriteLine($"{processor.TotalMilliseconds / m_frames.Count:0.0} ms of processor time a frame, opening and closing included");
+    }
+
+    // The first round compiles what the others run.
+    private async Task Slide(NavigationController navigation, bool isCounted, CancellationToken cancel)
+    {
+        await FrameClock.Main.NextFrame(cancel);
+        while (navigation.BlockNavigation)
+        {
+            var start = FrameClock.Main.Time;
+            await FrameClock.Main.NextFrame(cancel);
+            if (isCounted)
+                m_frames.Add(FrameClock.Main.Time - start);
+        }
+    }
+}
