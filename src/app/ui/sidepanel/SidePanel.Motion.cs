@@ -149,7 +149,7 @@ public sealed partial class SidePanel
         if (SettingsManager.Instance.Erfassung3D)
             HidePanel(true);
         else
-            OnLeave?.Invoke();
+            GUIController.ShowProjectView(false);
     }
 
     private (SidePanelContent Content, SidePanelButton Button)? FindPage(EnumClasses.ProgrammKontext context) =>

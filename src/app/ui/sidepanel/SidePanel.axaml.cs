@@ -47,9 +47,6 @@ public sealed partial class SidePanel : UserControl
 
     public event Action? OnStatusChanged;
 
-    /// <summary>The close button of a page that covers the whole view: the user wants back to the project.</summary>
-    public event Action? OnLeave;
-
     public double ContentWidth { get; }
 
     public EnumClasses.ProgrammKontext ActiveProgrammKontextTyp =>
