@@ -34,9 +34,7 @@ public sealed class ServiceHost
     /// <summary>Sends requests to this host. It has no time limit of its own and follows no redirection, which could lead a login astray.</summary>
     public HttpClient Client => Address is { IsLoopback: true } ? s_thisMachine : s_network;
 
-    public void ShowMissing() => MessageManager.ShowMessageBox(m_missing, new I18n_String(
-        $"Tragen Sie die Adresse des Dienstes als \"{m_key}\" in die Datei \"settings.json\" ein, zum Beispiel \"https://cloud.example.org\".",
-        $"Enter the address of the service as \"{m_key}\" in the file \"settings.json\", for example \"https://cloud.example.org\"."), MessageBox.Type.OK);
+    public void ShowMissing() => MissingSetting.Show(m_missing, m_key, "https://cloud.example.org");
 
     internal static Uri? Parse(string text)
     {

@@ -52,7 +52,8 @@ public sealed class Logger
         return text.Length > 0 ? text : "--- keine Einträge vorhanden ---";
     }
 
-    public string GetLogsForMail()
+    /// <param name="longest">Of more text than this, the oldest is left out.</param>
+    public string GetLogsForMail(int longest = int.MaxValue)
     {
         var files = NewestFirst();
         if (files.Count == 0)
@@ -60,7 +61,15 @@ public sealed class Logger
 
         var mail = new StringBuilder();
         foreach (var file in files)
-            mail.Append("\r\n").Append(file.Name).Append(":\r\n\r\n").Append(Read(file.FullName));
+        {
+            var head = "\r\n" + file.Name + ":\r\n\r\n";
+            var room = longest - mail.Length - head.Length;
+            if (room <= 0)
+                break;
+            var text = Read(file.FullName);
+            mail.Append(head).Append(text.Length > room ? text[^room..] : text);
+        }
+
         return mail.ToString();
     }
 

@@ -6,15 +6,15 @@ using Avalonia.Media;
 namespace Pelvora.Ui;
 
 /// <summary>
-/// A drawn sign of one colour: an icon, or a pictogram whose faces have several strengths of that colour.
+/// A drawn sign of one colour: an icon, or a pictogram whose faces have several strengths of that colour. A flag has its own.
 /// As an image it is drawn in <see cref="Brush"/>; <see cref="SpriteIcon"/> draws it in its text colour.
 /// </summary>
 public sealed class Sprite : IImage
 {
-    private readonly IReadOnlyList<(Geometry Shape, double Strength)> m_shapes;
+    private readonly IReadOnlyList<(Geometry Shape, double Strength, IBrush? Colour)> m_shapes;
     private Geometry? m_geometry;
 
-    private Sprite(string name, Size size, IReadOnlyList<(Geometry, double)> shapes)
+    private Sprite(string name, Size size, IReadOnlyList<(Geometry, double, IBrush?)> shapes)
     {
         Name = name;
         Size = size;
@@ -42,10 +42,10 @@ public sealed class Sprite : IImage
         var corner = place.Center - new Point(Size.Width, Size.Height) * (scale / 2);
         using (context.PushTransform(Matrix.CreateScale(scale, scale) * Matrix.CreateTranslation(corner.X, corner.Y)))
         {
-            foreach (var (shape, strength) in m_shapes)
+            foreach (var (shape, strength, colour) in m_shapes)
             {
                 using (context.PushOpacity(strength))
-                    context.DrawGeometry(brush, null, shape);
+                    context.DrawGeometry(colour ?? brush, null, shape);
             }
         }
     }
@@ -55,7 +55,8 @@ public sealed class Sprite : IImage
         var root = XDocument.Load(svg).Root!;
         var box = root.Attribute("viewBox")!.Value.Split(' ').Select(Number).ToArray();
         var shapes = root.Elements(root.Name.Namespace + "path")
-            .Select(path => (Geometry.Parse(path.Attribute("d")!.Value), Number(path.Attribute("fill-opacity")?.Value ?? "1")))
+            .Select(path => (Geometry.Parse(path.Attribute("d")!.Value), Number(path.Attribute("fill-opacity")?.Value ?? "1"),
+                path.Attribute("fill") is { } fill ? Avalonia.Media.Brush.Parse(fill.Value) : null))
             .ToList();
         return new Sprite(name, new Size(box[2], box[3]), shapes);
     }

@@ -1,0 +1,59 @@
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Storage;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The way to support, and the way to start over with all project data deleted.</summary>
+public sealed class HilfeViewController() : PageViewController(new I18n_String("Hilfe", "Help"))
+{
+    // German in both languages, like the mail itself.
+    public void MailButtonClicked() => MessageManager.ShowMessageBox("Logfiles anhängen?",
+        "Wollen Sie der E-Mail eine Kopie der Logfiles anhängen? (Dies ist sinnvoll, wenn Sie Probleme bei der Ausführung der App haben)",
+        MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
+    {
+        if (result is MessageBox.Result.YES or MessageBox.Result.NO)
+            SupportLinks.Mail(withLogs: result == MessageBox.Result.YES);
+    };
+
+    public void ResetButtonClicked() => MessageManager.ShowMessageBox(
+        new I18n_String("Projektdaten löschen", "Delete project data"),
+        new I18n_String("ACHTUNG: Alle nicht synchronisierten Änderungen gehen verloren. Möchten Sie fortfahren?",
+            "WARNING: All unsynchronized data will be lost. Continue?"),
+        MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
+    {
+        if (result == MessageBox.Result.YES)
+            DeleteAllProjects();
+    };
+
+    protected override ContentView CreateView()
+    {
+        var view = new HilfeView();
+        var hotline = SettingsManager.Instance.Hotline;
+        view.TelefonNr.i18n_text = hotline.Length > 0 ? new I18n_String(hotline) : new I18n_String("Hotline anrufen", "Call the hotline");
+        view.MailButton.Click += (_, _) => MailButtonClicked();
+        view.TelefonButton.Click += (_, _) => SupportLinks.Call();
+        view.ResetButton.Click += (_, _) => ResetButtonClicked();
+        return view;
+    }
+
+    private static void DeleteAllProjects()
+    {
+        var (database, data) = (DbManager.Instance, DataManager.Instance);
+        if (!database.ResetDB() || !database.CreateTables() || !database.UpdateDB())
+        {
+            MessageManager.ShowMessageBox(new I18n_String("Löschen fehlgeschlagen", "Delete failed"),
+                new I18n_String("Ihre Projektdaten sind noch da. Versuchen Sie es nach einem Neustart des Programms noch einmal.",
+                    "Your project data is still there. Restart the program and try again."),
+                MessageBox.Type.OK);
+            return;
+        }
+
+        data.Current_Projekt = null;
+        data.Projekte = database.LoadProjects();
+        data.LoadUserAdresse();
+        MessageManager.ShowMessageBox(new I18n_String("Löschen erfolgreich", "Delete successful"),
+            new I18n_String("Die Projektdaten wurden erfolgreich gelöscht!", "Project data deleted successfully!"), MessageBox.Type.OK);
+    }
+}

@@ -1,0 +1,9 @@
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+public sealed class ImpressumViewController() : PageViewController(new I18n_String("Impressum", "About us"))
+{
+    protected override ContentView CreateView() => new ImpressumView();
+}

@@ -1,0 +1,92 @@
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The settings, each stored the moment it is changed, and the way to login, help, info and imprint.</summary>
+public sealed class SettingsViewController() : PageViewController(new I18n_String("Einstellungen", "Settings"))
+{
+    private static readonly FieldProperty[] s_displaySizes =
+    [
+        new(240, new I18n_String("Sehr klein", "Very small")),
+        new(200, new I18n_String("Klein", "Small")),
+        new(180, new I18n_String("Normal")),
+        new(160, new I18n_String("Groß", "Big")),
+        new(120, new I18n_String("Sehr groß", "Very big")),
+    ];
+
+    private static readonly FieldProperty[] s_qualities =
+    [
+        new(0, new I18n_String("Niedrig", "Low")),
+        new(1, new I18n_String("Mittel", "Good")),
+        new(2, new I18n_String("Hoch", "High")),
+    ];
+
+    private static readonly FieldProperty[] s_languages = [new(0, new I18n_String("Deutsch"), "flag_de")];
+
+    private SelectionField? m_SelectQuality;
+
+    private static SettingsManager Settings => SettingsManager.Instance;
+
+    public override void SetActive(bool active)
+    {
+        base.SetActive(active);
+        if (!active)
+            return;
+        m_SelectQuality?.SetInteractable(Settings.Erfassung3D);
+        MainManager.Instance.ApplicationState.AppState = AppGlobal.AppState.SettingsGUI;
+    }
+
+    public void LoginButtonClicked() => Open(() => new LoginViewController());
+
+    public void HilfeButtonClicked() => Open(() => new HilfeViewController());
+
+    public void InfoButtonClicked() => Open(() => new InfoViewController());
+
+    public void ImpressumButtonClicked() => Open(() => new ImpressumViewController());
+
+    // Lists and values first, handlers last: opening the screen must store nothing.
+    protected override ContentView CreateView()
+    {
+        var view = new SettingsView();
+        view.LoginButton.Click += (_, _) => LoginButtonClicked();
+        view.HilfeButton.Click += (_, _) => HilfeButtonClicked();
+        view.InfoButton.Click += (_, _) => InfoButtonClicked();
+        view.ImpressumButton.Click += (_, _) => ImpressumButtonClicked();
+
+        view.ThreeDSelection.SetValue(Settings.Erfassung3D);
+        view.ThreeDSelection.OnPropertyChanged += OnErfassung3DChanged;
+
+        view.DisplaySelection.SetList(s_displaySizes);
+        view.DisplaySelection.SetIndex(Settings.DisplaySize);
+        view.DisplaySelection.OnIndexChanged += index => Settings.DisplaySize = index;
+
+        m_SelectQuality = view.QualitySelection;
+        m_SelectQuality.SetList(s_qualities);
+        m_SelectQuality.SetIndex(Settings.Quality);
+        m_SelectQuality.OnPropertyChanged += quality => Settings.Quality = (int)quality.value;
+
+        view.LanguageSelection.SetList(s_languages);
+        view.LanguageSelection.OnPropertyChanged += language => Settings.Language = (int)language.value;
+
+        view.MobileDataSelection.SetValue(Settings.AllowMobileData);
+        view.MobileDataSelection.OnPropertyChanged += allowed => Settings.AllowMobileData = allowed;
+
+        view.VibrationRow.IsVisible = Device.Current.CanVibrate;
+        view.VibrationSelection.SetValue(Settings.Vibration);
+        view.VibrationSelection.OnPropertyChanged += OnVibrationChanged;
+        return view;
+    }
+
+    private void OnErfassung3DChanged(bool active)
+    {
+        Settings.Erfassung3D = active;
+        m_SelectQuality?.SetInteractable(active);
+    }
+
+    private static void OnVibrationChanged(bool active)
+    {
+        Settings.Vibration = active;
+        MainManager.Instance.Vibrate();
+    }
+}

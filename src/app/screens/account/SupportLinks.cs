@@ -1,0 +1,63 @@
+using Pelvora.Cloud;
+using Pelvora.Core;
+using Pelvora.KVARONativeLib;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The ways to support: a mail with what it needs to know, the hotline, and the documentation.</summary>
+internal static class SupportLinks
+{
+    // What every mail program and system takes over from a link.
+    internal const int LongestLink = 2000;
+
+    private static SettingsManager Settings => SettingsManager.Instance;
+
+    public static void Mail(bool withLogs)
+    {
+        if (Settings.SupportAddress.Length == 0)
+            MissingSetting.Show(new I18n_String("Es ist keine Support-Adresse eingerichtet", "No support address is set up"), "Support_Email", "support@example.org");
+        else
+            Links.Open(new Uri(CreateMail(withLogs)));
+    }
+
+    public static void Call()
+    {
+        if (Settings.Hotline.Length == 0)
+            MissingSetting.Show(new I18n_String("Es ist keine Hotline eingerichtet", "No hotline is set up"), "Support_Hotline", "+49 123 456789");
+        else
+            Links.Open(new Uri("tel:" + DialForm(Settings.Hotline)));
+    }
+
+    public static void OpenGuide()
+    {
+        if (Uri.TryCreate(Settings.CloudGuide, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+            Links.Open(page);
+        else
+            MissingSetting.Show(new I18n_String("Es ist keine Anleitung eingerichtet", "No documentation is set up"), "Nimbrolink_Anleitung", "https://www.example.org/anleitung.pdf");
+    }
+
+    /// <summary>A mail link carries no files: as much of the newest log lines goes along as it can hold.</summary>
+    internal static string CreateMail(bool withLogs)
+    {
+        var link = $"mailto:{Settings.SupportAddress}?subject={Uri.EscapeDataString("Support Pelvora App: " + Settings.Username)}&body="
+            + Uri.EscapeDataString("Ihre Frage:\r\n\r\n\r\nWir bemühen uns Ihr Anliegen schnellstmöglich zu bearbeiten.\r\n\r\nApp-Version: "
+                + MainManager.Instance.Version + "\r\n\r\nGeräteinformationen:\r\n\r\n" + DeviceInfo.CollectInfo("\r\n").de + "\r\n\r\n");
+        if (!withLogs)
+            return link;
+
+        link += Uri.EscapeDataString("-------------------------------\r\n\r\nLogfiles:\r\n");
+        for (var length = LongestLink; length > 0; length = length * 9 / 10)
+        {
+            var logs = Uri.EscapeDataString(Logger.Instance.GetLogsForMail(length));
+            if (link.Length + logs.Length <= LongestLink)
+                return link + logs;
+        }
+
+        return link;
+    }
+
+    /// <summary>"+49 (0)123 / 45-67" is dialled as "+491234567".</summary>
+    internal static string DialForm(string number) =>
+        string.Concat(number.Replace("(0)", "", StringComparison.Ordinal).Where(letter => char.IsAsciiDigit(letter) || letter == '+'));
+}
