@@ -38,7 +38,8 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
     public string Folder => m_database.Folder;
 
     /// <summary>The title of the message on top.</summary>
-    public static string? Title => PopUpManager.ActivePopUp?.Overlay?.GetVisualDescendants().OfType<TextBlock>().FirstOrDefault(text => text.Name == "TitleText")?.Text;
+    public static string? Title => PopUpManager.ActivePopUp?.Overlay?.GetVisualDescendants().OfType<TextBlock>()
+        .FirstOrDefault(text => text.Name == "TitleText")?.Text;
 
     public static void UseHost(string? address) => Environment.SetEnvironmentVariable(HostVariable, address);
 

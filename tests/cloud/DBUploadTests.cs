@@ -56,7 +56,8 @@ public sealed class DBUploadTests : IDisposable
 
         var request = Assert.Single(m_window.Service.Requests);
         Assert.Equal("POST /api_glevarin_v2/GlevarinAppService/DataSync HTTP/1.1", request.FirstLine);
-        Assert.Equal("jörg?@example.org:credential::DEV1", Encoding.Latin1.GetString(Convert.FromBase64String(request.Headers["CloudHeader"]["Basic ".Length..])));
+        var header = Convert.FromBase64String(request.Headers["CloudHeader"]["Basic ".Length..]);
+        Assert.Equal("jörg?@example.org:credential::DEV1", Encoding.Latin1.GetString(header));
         Assert.Equal(["Haus am Hang"], ReadNames(request.BodyFile));
         Assert.Empty(Directory.GetFiles(m_window.Folder, "XMCopy*"));
     }

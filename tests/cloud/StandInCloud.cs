@@ -78,7 +78,7 @@ public sealed class StandInCloud : IDisposable
             await reply.Until.WaitAsync(m_end.Token);
             var body = Encoding.UTF8.GetBytes(reply.Body);
             var head = string.Create(CultureInfo.InvariantCulture,
-                $"HTTP/1.1 {reply.Status} Reply\r\nContent-Type: application/json\r\nContent-Length: {body.Length}\r\nConnection: close\r\n{reply.Header}\r\n");
+                $"HTTP/1.1 {reply.Status} Reply\r\nContent-Length: {body.Length}\r\nConnection: close\r\n{reply.Header}\r\n");
             await stream.WriteAsync(Encoding.ASCII.GetBytes(head), m_end.Token);
             await stream.WriteAsync(reply.IsHalf ? body.AsMemory(0, body.Length / 2) : body, m_end.Token);
         }
@@ -96,7 +96,8 @@ public sealed class StandInCloud : IDisposable
         if (lines.Count == 0)
             return null;
 
-        var headers = lines.Skip(1).Select(line => line.Split(": ", 2)).ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
+        var headers = lines.Skip(1).Select(line => line.Split(": ", 2))
+            .ToDictionary(pair => pair[0], pair => pair[1], StringComparer.OrdinalIgnoreCase);
         var bodyFile = Path.Combine(m_bodies.FullName, Guid.NewGuid().ToString("N") + ".sdb");
         await using (var file = File.Create(bodyFile))
         {

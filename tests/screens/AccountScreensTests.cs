@@ -47,8 +47,8 @@ public sealed class AccountScreensTests : IDisposable
         Show(new SettingsViewController());
         Assert.Equal(before, File.ReadAllText(file));
 
-        Window.Click(Window.Find<SelectionField>("DisplaySelection"));
-        Window.Click(Window.Find<RadioButton>("Big"));
+        Window.Find<SelectionField>("DisplaySelection").Focus();
+        Window.Press(PhysicalKey.ArrowDown, 2);
         Window.Click(Window.Find<BoolSelectionField>("ThreeDSelection"));
         m_cloud.Restart();
         Assert.Equal((3, false, 2, 1), (Settings.DisplaySize, Settings.Erfassung3D, Settings.Quality, Settings.Language));
@@ -98,8 +98,8 @@ public sealed class AccountScreensTests : IDisposable
 
         Assert.Equal((title, projects), (CloudWindow.Title, DataManager.Instance.Projekte.Count));
         Assert.Equal(projects, TestDatabase.Manager.LoadProjects().Count);
-        DataManager.Instance.UserAdresse!.Ort = "Bamberg";
-        Assert.Equal(1, TestDatabase.Count("SELECT count(*) FROM Adresse WHERE Ort = 'Bamberg'"));
+        DataManager.Instance.UserAdresse!.Ort = "Hinterm Wald";
+        Assert.Equal(1, TestDatabase.Count("SELECT count(*) FROM Adresse WHERE Ort = 'Hinterm Wald'"));
     }
 
     [AvaloniaFact]
@@ -127,7 +127,8 @@ public sealed class AccountScreensTests : IDisposable
 
         await CloudWindow.Until(() => opened.Count == 2);
         Links.Opener = opener;
-        Assert.All(opened, link => Assert.StartsWith("mailto:support@example.org?subject=Support%20Pelvora%20App%3A%20anna%20%26%20otto&body=Ihre%20Frage", link));
+        Assert.All(opened, link => Assert.StartsWith(
+            "mailto:support@example.org?subject=Support%20Pelvora%20App%3A%20anna%20%26%20otto&body=Ihre%20Frage", link));
         Assert.DoesNotContain("Logfiles", opened[0]);
         Assert.InRange(opened[1].Length, SupportLinks.LongestLink / 2, SupportLinks.LongestLink);
         Assert.EndsWith("Fehler Nr. 99\n", Uri.UnescapeDataString(opened[1]).ReplaceLineEndings("\n"));

@@ -23,7 +23,11 @@ internal static class CloudService
         var checker = InternetChecker.Instance;
         await checker.CheckInternetAvailability();
         if (!checker.InternetAvailable)
-            MessageManager.ShowMessageBox("Verbindungsfehler", checker.DataNetworkBlocked ? withoutMobileData : offline, MessageBox.Type.OK);
+        {
+            var text = checker.DataNetworkBlocked ? withoutMobileData : offline;
+            MessageManager.ShowMessageBox("Verbindungsfehler", text, MessageBox.Type.OK);
+        }
+
         return checker.InternetAvailable;
     }
 
@@ -50,7 +54,9 @@ internal static class CloudService
             await using var body = await reply.Content.ReadAsStreamAsync();
             using var json = await JsonDocument.ParseAsync(body);
             var isObject = json.RootElement.ValueKind == JsonValueKind.Object;
-            return isObject && json.RootElement.TryGetProperty(member, out var value) ? (true, value.ValueKind, value.ToString()) : (isObject, default, "");
+            return isObject && json.RootElement.TryGetProperty(member, out var value)
+                ? (true, value.ValueKind, value.ToString())
+                : (isObject, default, "");
         }
         catch (Exception ex) when (ex is JsonException or InvalidOperationException)
         {

@@ -170,7 +170,8 @@ public sealed class DBUpload
                 OnSyncAborted?.Invoke();
                 break;
             case "200":
-                MessageManager.ShowMessageBox("Cloud-Import erfolgreich", "Ihre Projekte stehen für den Nimbrolink bereit!", MessageBox.Type.OK);
+                MessageManager.ShowMessageBox("Cloud-Import erfolgreich",
+                    "Ihre Projekte stehen für den Nimbrolink bereit!", MessageBox.Type.OK);
                 OnSyncSuccessful?.Invoke();
                 break;
             case "":

@@ -26,7 +26,8 @@ public static class ErrorHandler
             new("Überprüfen Sie die eingegebenen Zugangsdaten.", "Check your login credentials")),
         "452" => (
             new("Login nicht möglich", "Account not found"),
-            new("Überprüfen Sie die eingegebenen Benutzerdaten oder legen Sie ggf. einen neuen Cloud-Benutzer im Nimbrolink an.", "Check your login credentials")),
+            new("Überprüfen Sie die eingegebenen Benutzerdaten oder legen Sie ggf. einen neuen Cloud-Benutzer im Nimbrolink an.",
+                "Check your login credentials")),
         "550" or "553" => (
             new("Fehler", "Error"),
             new("Fehler bei der Synchronisation! Code: " + code, "Synchronization error! Code: " + code)),

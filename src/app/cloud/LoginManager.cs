@@ -85,7 +85,8 @@ public sealed class LoginManager
         if (isLoggedIn)
         {
             MessageManager.ShowMessageBox(new I18n_String("Login erfolgreich", "Login Successful"),
-                new I18n_String("Sie können Ihre Daten nun in der Cloud speichern", "You can store your data in the cloud"), MessageBox.Type.OK);
+                new I18n_String("Sie können Ihre Daten nun in der Cloud speichern", "You can store your data in the cloud"),
+                MessageBox.Type.OK);
             DeleteDemoprojekt();
         }
         else if (statusCode == "200")

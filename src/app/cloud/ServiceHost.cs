@@ -22,16 +22,20 @@ public sealed class ServiceHost
     private ServiceHost(string variable, string key, Func<string> setting, I18n_String missing) =>
         (m_variable, m_key, m_setting, m_missing) = (variable, key, setting, missing);
 
-    public static ServiceHost Cloud { get; } = new("PELVORA_CLOUD_HOST", "Cloud_Host", () => SettingsManager.Instance.CloudHost,
+    public static ServiceHost Cloud { get; } = new(
+        "PELVORA_CLOUD_HOST", "Cloud_Host", () => SettingsManager.Instance.CloudHost,
         new I18n_String("Es ist kein Cloud-Dienst eingerichtet", "No cloud service is set up"));
 
-    public static ServiceHost Geocoding { get; } = new("PELVORA_GEOCODING_HOST", "Geocoding_Host", () => SettingsManager.Instance.GeocodingHost,
+    public static ServiceHost Geocoding { get; } = new(
+        "PELVORA_GEOCODING_HOST", "Geocoding_Host", () => SettingsManager.Instance.GeocodingHost,
         new I18n_String("Es ist kein Adressdienst eingerichtet", "No address service is set up"));
 
     /// <summary>None while nothing usable is set; <see cref="ShowMissing"/> then tells the user.</summary>
     public Uri? Address => Parse(Environment.GetEnvironmentVariable(m_variable) is { Length: > 0 } first ? first : m_setting());
 
-    /// <summary>Sends requests to this host. It has no time limit of its own and follows no redirection, which could lead a login astray.</summary>
+    /// <summary>
+    /// Sends requests to this host. It has no time limit of its own and follows no redirection, which could lead a login astray.
+    /// </summary>
     public HttpClient Client => Address is { IsLoopback: true } ? s_thisMachine : s_network;
 
     public void ShowMissing() => MissingSetting.Show(m_missing, m_key, "https://cloud.example.org");

@@ -22,7 +22,10 @@ public abstract class PageViewController : ViewController
         m_visibleItems = NavigationBarItemType.BackButton | NavigationBarItemType.Custom;
         m_customItems =
         [
-            new(NavigationItem.ItemPosition.Center, "img", SVGAssetManager.Instance.AppNavigationBarIcon, s_signSize, "test2") { SpokenName = new("Pelvora") },
+            new(NavigationItem.ItemPosition.Center, "img", SVGAssetManager.Instance.AppNavigationBarIcon, s_signSize, "test2")
+            {
+                SpokenName = new("Pelvora"),
+            },
             new(NavigationItem.ItemPosition.Center, "text", m_title),
         ];
         m_backgroundColor = s_background;

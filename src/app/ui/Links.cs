@@ -13,6 +13,9 @@ public static class Links
     public static void Open(Uri link) => GlobalMonobehaviour.Instance.Start("opening a link", async _ =>
     {
         if (!await Opener(link))
-            MessageManager.ShowToast(new I18n_String("Es ist kein Programm dafür eingerichtet.", "No program is set up for this.").Current, false);
+        {
+            var text = new I18n_String("Es ist kein Programm dafür eingerichtet.", "No program is set up for this.");
+            MessageManager.ShowToast(text.Current, false);
+        }
     });
 }

@@ -19,8 +19,11 @@ public sealed partial class LoginView : ContentView
     public void ShowAccount(bool isLoggedIn)
     {
         TextStatus.i18n_text = isLoggedIn
-            ? new I18n_String("Sie sind eingeloggt und können\nihre Daten mit der Cloud abgleichen.", "You are logged in.\nCloud synchronization is enabled.")
-            : new I18n_String("Cloud-Abgleich ist nicht möglich.\nMelden Sie sich mit Ihrem selbst angelegten Cloud-Benutzer aus dem Nimbrolink an.",
+            ? new I18n_String(
+                "Sie sind eingeloggt und können\nihre Daten mit der Cloud abgleichen.",
+                "You are logged in.\nCloud synchronization is enabled.")
+            : new I18n_String(
+                "Cloud-Abgleich ist nicht möglich.\nMelden Sie sich mit Ihrem selbst angelegten Cloud-Benutzer aus dem Nimbrolink an.",
                 "Cloud synchronization is disabled.\nPlease log in with an active user account.");
         StatusEdge.Background = StatusSign.Foreground = isLoggedIn ? s_green : s_red;
         StatusSign.Data = SpriteManager.Instance.GetIcon(isLoggedIn ? "cloud-check-outline" : "cloud-off-outline");

@@ -43,7 +43,8 @@ public sealed class LoginViewController() : PageViewController(new I18n_String("
         var username = m_loginView.InputBenutzer.Text ?? "";
         var password = m_loginView.InputPasswort.Text ?? "";
         if (username.Length == 0)
-            Tell(new("Ungültiger Benutzername", "Invalid username"), new("Bitte geben Sie einen Benutzernamen ein", "Please enter a username"));
+            Tell(new("Ungültiger Benutzername", "Invalid username"),
+                new("Bitte geben Sie einen Benutzernamen ein", "Please enter a username"));
         else if (password.Length == 0)
             Tell(new("Ungültiges Passwort", "Invalid password"), new("Bitte geben Sie ein Passwort ein", "Please enter a valid password"));
         else if (password.Contains("****", StringComparison.Ordinal))

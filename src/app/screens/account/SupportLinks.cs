@@ -16,7 +16,8 @@ internal static class SupportLinks
     public static void Mail(bool withLogs)
     {
         if (Settings.SupportAddress.Length == 0)
-            MissingSetting.Show(new I18n_String("Es ist keine Support-Adresse eingerichtet", "No support address is set up"), "Support_Email", "support@example.org");
+            MissingSetting.Show(new("Es ist keine Support-Adresse eingerichtet", "No support address is set up"),
+                "Support_Email", "support@example.org");
         else
             Links.Open(new Uri(CreateMail(withLogs)));
     }
@@ -24,25 +25,28 @@ internal static class SupportLinks
     public static void Call()
     {
         if (Settings.Hotline.Length == 0)
-            MissingSetting.Show(new I18n_String("Es ist keine Hotline eingerichtet", "No hotline is set up"), "Support_Hotline", "+49 123 456789");
+            MissingSetting.Show(new("Es ist keine Hotline eingerichtet", "No hotline is set up"), "Support_Hotline", "+49 123 456789");
         else
             Links.Open(new Uri("tel:" + DialForm(Settings.Hotline)));
     }
 
     public static void OpenGuide()
     {
-        if (Uri.TryCreate(Settings.CloudGuide, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+        if (Uri.TryCreate(Settings.CloudGuide, UriKind.Absolute, out var page) && page.Scheme is ("https" or "http"))
             Links.Open(page);
         else
-            MissingSetting.Show(new I18n_String("Es ist keine Anleitung eingerichtet", "No documentation is set up"), "Nimbrolink_Anleitung", "https://www.example.org/anleitung.pdf");
+            MissingSetting.Show(new("Es ist keine Anleitung eingerichtet", "No documentation is set up"),
+                "Nimbrolink_Anleitung", "https://www.example.org/anleitung.pdf");
     }
 
     /// <summary>A mail link carries no files: as much of the newest log lines goes along as it can hold.</summary>
     internal static string CreateMail(bool withLogs)
     {
-        var link = $"mailto:{Settings.SupportAddress}?subject={Uri.EscapeDataString("Support Pelvora App: " + Settings.Username)}&body="
-            + Uri.EscapeDataString("Ihre Frage:\r\n\r\n\r\nWir bemühen uns Ihr Anliegen schnellstmöglich zu bearbeiten.\r\n\r\nApp-Version: "
-                + MainManager.Instance.Version + "\r\n\r\nGeräteinformationen:\r\n\r\n" + DeviceInfo.CollectInfo("\r\n").de + "\r\n\r\n");
+        var subject = Uri.EscapeDataString("Support Pelvora App: " + Settings.Username);
+        var body = "Ihre Frage:\r\n\r\n\r\nWir bemühen uns Ihr Anliegen schnellstmöglich zu bearbeiten.\r\n\r\n"
+            + "App-Version: " + MainManager.Instance.Version + "\r\n\r\n"
+            + "Geräteinformationen:\r\n\r\n" + DeviceInfo.CollectInfo("\r\n").de + "\r\n\r\n";
+        var link = $"mailto:{Settings.SupportAddress}?subject={subject}&body={Uri.EscapeDataString(body)}";
         if (!withLogs)
             return link;
 
