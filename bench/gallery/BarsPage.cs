@@ -38,6 +38,7 @@ internal sealed class BarsPage : IGalleryPage
     {
         Width = 420,
         Spacing = 24,
+        ZIndex = 1,
         Children =
         {
             new ToggleBarController { ToggleItems = [Item("Gebäude"), Item("Heizkreise"), Item("Räume")] },

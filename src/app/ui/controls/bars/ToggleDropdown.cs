@@ -172,6 +172,7 @@ public sealed class ToggleDropdown : AnchorPanel
     private void ShowPanel(bool visible)
     {
         m_tip.IsVisible = m_togglePanel.IsVisible = visible;
+        ZIndex = visible ? 1 : 0;
         m_button.Classes.Set("open", visible);
         m_colors.SetColor(visible);
     }

@@ -1,0 +1,48 @@
+using Avalonia.Media;
+
+namespace Pelvora.Ui.Circular;
+
+/// <summary>The buttons of a radial menu, and what its middle says about them.</summary>
+public sealed class CircularLayer : AnchorPanel
+{
+    private readonly List<ButtonOptions> m_options = [];
+
+    public event Action<CircularLayer, CircularButton, object?>? OnLayerButtonClick;
+
+    public string TitleText { get; set; } = "";
+
+    public string SubtitleText { get; set; } = "";
+
+    /// <summary>The name of the sign in the middle.</summary>
+    public string? MenuIcon { get; set; }
+
+    public Color IconColor { get; set; } = StandardColor.StandardAppColor;
+
+    public double ButtonSize { get; set; } = 100;
+
+    /// <summary>The button appears with the next <see cref="ResetButtons"/>.</summary>
+    public void AddButtonOption(ButtonOptions option) => m_options.Add(option);
+
+    public CircularButton? FindButton(string tag) => Children.OfType<CircularButton>().FirstOrDefault(button => button.ButtonOptions.Tag == tag);
+
+    /// <summary>Spreads the buttons evenly over the rim; the first one stands below the middle.</summary>
+    public void ResetButtons()
+    {
+        Children.Clear();
+        for (var i = 0; i < m_options.Count; i++)
+        {
+            var button = new CircularButton(m_options[i], 360.0 * i / m_options.Count - 90, ButtonSize);
+            button.Click += (_, _) => OnLayerButtonClick?.Invoke(this, button, button.ButtonOptions.BindingData);
+            Children.Add(button);
+        }
+
+        (Parent as CircularMenu)?.Refresh();
+    }
+
+    internal void Place(double radius, double turn)
+    {
+        foreach (var button in Children.OfType<CircularButton>())
+            button.Place(radius);
+        RenderTransform = new RotateTransform(turn);
+    }
+}
