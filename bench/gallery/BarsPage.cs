@@ -20,13 +20,22 @@ internal sealed class BarsPage : IGalleryPage
         var page = new Panel();
         page.Children.Add(new ScrollViewer
         {
-            Content = new WrapPanel { ItemSpacing = 24, LineSpacing = 24, Margin = new(24, 24, 24, 74), Children = { Bars(), Lists(), Tree() } },
+            Content = new WrapPanel
+            {
+                ItemSpacing = 24,
+                LineSpacing = 24,
+                Margin = new(24, 24, 24, 74),
+                Children = { Bars(), Lists(), Tree() },
+            },
         });
 
         var tabs = new TabBarController();
         tabs.Initialize(page,
         [
-            Tab("Geometrie", "home-outline", Full), Tab("Bauteile", "wall", Part), Tab("Anlagen", "radiator", Part), Tab("Ergebnis", "clipboard-text-outline", Colors.Transparent),
+            Tab("Geometrie", "home-outline", Full),
+            Tab("Bauteile", "wall", Part),
+            Tab("Anlagen", "radiator", Part),
+            Tab("Ergebnis", "clipboard-text-outline", Colors.Transparent),
         ]);
         return page;
     }
@@ -42,11 +51,23 @@ internal sealed class BarsPage : IGalleryPage
         Children =
         {
             new ToggleBarController { ToggleItems = [Item("Gebäude"), Item("Heizkreise"), Item("Räume")] },
-            new ToggleBarController { HorizontalLayout = false, Stretch = false, Width = 200, HorizontalAlignment = Avalonia.Layout.HorizontalAlignment.Left, ToggleItems = [Item("Gebäude", "home-outline"), Item("Räume", "wall")] },
+            new ToggleBarController
+            {
+                HorizontalLayout = false,
+                Stretch = false,
+                Width = 200,
+                HorizontalAlignment = Avalonia.Layout.HorizontalAlignment.Left,
+                ToggleItems = [Item("Gebäude", "home-outline"), Item("Räume", "wall")],
+            },
             new ToggleDropdown
             {
-                Width = 60, Height = 60, Icon = "eye-outline", title = new I18n_String("Sichtbarkeit", "Visibility"), TipPosition = ToggleDropdown.Position.Right,
-                TogglePanelAnchor = ToggleDropdown.Anchor.Top, ToggleItems = [Item("Wände", "wall"), Item("Fenster"), Item("Heizung", "radiator")],
+                Width = 60,
+                Height = 60,
+                Icon = "eye-outline",
+                title = new I18n_String("Sichtbarkeit", "Visibility"),
+                TipPosition = ToggleDropdown.Position.Right,
+                TogglePanelAnchor = ToggleDropdown.Anchor.Top,
+                ToggleItems = [Item("Wände", "wall"), Item("Fenster"), Item("Heizung", "radiator")],
             },
         },
     };
@@ -58,7 +79,8 @@ internal sealed class BarsPage : IGalleryPage
         picker.SetList(items);
         picker.SelectProperties(items.Take(1));
         var column = new StackPanel { Width = 300, Spacing = 24, Children = { picker } };
-        _ = new ItemSelector(column, [.. new[] { "bis 1918", "1919 - 1948", "1949 - 1957", "1958 - 1968" }.Select(text => new FieldProperty(text))], "SelectorBauhjahr");
+        string[] years = ["bis 1918", "1919 - 1948", "1949 - 1957", "1958 - 1968"];
+        _ = new ItemSelector(column, [.. years.Select(text => new FieldProperty(text))], "SelectorBauhjahr");
         _ = new CustomListButton(column, Guid.NewGuid(), new I18n_String("Heizkreis Bad", "Bathroom circuit"));
         column.Children.Add(new InputAutoSize { PlaceholderText = "Bemerkung", Text = "Wächst mit dem Text." });
         return column;
@@ -82,5 +104,6 @@ internal sealed class BarsPage : IGalleryPage
         return tree;
     }
 
-    private static ToggleItem Item(string text, string? icon = null) => new() { Text_de = text, Text_en = text, Identifier = text, Icon = icon };
+    private static ToggleItem Item(string text, string? icon = null) =>
+        new() { Text_de = text, Text_en = text, Identifier = text, Icon = icon };
 }

@@ -10,7 +10,9 @@ internal sealed class CircularPage : IGalleryPage
     public Control Create()
     {
         var layer = new CircularLayer { TitleText = "Raum", SubtitleText = "Hinzufügen", MenuIcon = "plus" };
-        foreach (var (tag, icon) in new[] { ("Schließen", "close"), ("Fenster", "home-outline"), ("Heizung", "radiator"), ("Maße", "arrow-up-down") })
+        (string Tag, string Icon)[] buttons =
+            [("Schließen", "close"), ("Fenster", "home-outline"), ("Heizung", "radiator"), ("Maße", "arrow-up-down")];
+        foreach (var (tag, icon) in buttons)
             layer.AddButtonOption(new ButtonOptions { Tag = tag, Icon = icon, IconSize = 50 });
         var menu = new CircularMenu();
         menu.RegisterLayer(layer);

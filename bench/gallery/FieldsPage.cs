@@ -41,7 +41,8 @@ internal sealed class FieldsPage : IGalleryPage
             Number("Verbrauch", "Consumption", "l", 2400, Zahleneingabe.InputType.Integer, 6),
             Selection("Brennstoff", "Fuel", Fuels.Select(fuel => new FieldProperty(fuel))),
             Selection("Baujahr", "Year of construction", Enumerable.Range(1900, 500).Select(year => new FieldProperty(year))),
-            Selection("Hausform", "House shape", [new("Rechteck", new I18n_String("Rechteck", "Rectangle"), "rhaus"), new("L", new I18n_String("L-Form", "L shape"), "lhaus")]),
+            Selection("Hausform", "House shape",
+                [new("R", new I18n_String("Rechteck", "Rectangle"), "rhaus"), new("L", new I18n_String("L-Form", "L shape"), "lhaus")]),
             new DateField { title = new I18n_String("Von", "From") },
         ];
         foreach (var field in fields)
@@ -76,7 +77,8 @@ internal sealed class FieldsPage : IGalleryPage
         yield return language;
     }
 
-    private static CustomInput Number(string de, string en, string unit, double value, Zahleneingabe.InputType type = Zahleneingabe.InputType.Float, int digits = 3)
+    private static CustomInput Number(string de, string en, string unit, double value,
+        Zahleneingabe.InputType type = Zahleneingabe.InputType.Float, int digits = 3)
     {
         var field = new CustomInput { title = new I18n_String(de, en), Einheit = unit, InputType = type, MaxDigits = digits };
         field.SetValue(value);

@@ -47,7 +47,9 @@ public sealed class BarTests
         using var window = new ControlWindow(parent);
         var bar = new TabBarController();
         bar.OnCurrentButtonChanged += tab => m_reported.Add(tab.value);
-        bar.Initialize(parent, [Tab(EnumClasses.ProgrammKontext.Projekt), Tab(EnumClasses.ProgrammKontext.Dach), Tab(EnumClasses.ProgrammKontext.Fenster)]);
+        EnumClasses.ProgrammKontext[] pages =
+            [EnumClasses.ProgrammKontext.Projekt, EnumClasses.ProgrammKontext.Dach, EnumClasses.ProgrammKontext.Fenster];
+        bar.Initialize(parent, [.. pages.Select(Tab)]);
         window.Settle();
 
         window.Tap("Projekt");
@@ -72,7 +74,14 @@ public sealed class BarTests
     [InlineData(ToggleDropdown.Position.Right)]
     public void ADropDownUnfoldsInTwoStepsAndIgnoresTapsMeanwhile(ToggleDropdown.Position position)
     {
-        var dropdown = new ToggleDropdown { Width = 60, Height = 60, title = new I18n_String("Mehr"), TipPosition = position, ToggleItems = [.. "ABC".Select(Item)] };
+        var dropdown = new ToggleDropdown
+        {
+            Width = 60,
+            Height = 60,
+            title = new I18n_String("Mehr"),
+            TipPosition = position,
+            ToggleItems = [.. "ABC".Select(Item)],
+        };
         using var window = new ControlWindow(dropdown);
 
         window.Tap("Mehr");
@@ -89,5 +98,6 @@ public sealed class BarTests
         Assert.False(window.Shows("B"));
     }
 
-    private static ToggleItem Item(char letter) => new() { Text_de = letter.ToString(), Text_en = letter.ToString(), Identifier = letter.ToString() };
+    private static ToggleItem Item(char letter) =>
+        new() { Text_de = letter.ToString(), Text_en = letter.ToString(), Identifier = letter.ToString() };
 }

@@ -77,6 +77,14 @@ internal sealed class ControlWindow : IDisposable
         Settle();
     }
 
+    public void Drag(Visual control, double down)
+    {
+        var place = control.TranslatePoint(new Point(control.Bounds.Width / 2, control.Bounds.Height / 2), m_window)!.Value;
+        m_window.MouseDown(place, MouseButton.Left);
+        m_window.MouseMove(place + new Point(0, down));
+        m_window.MouseUp(place + new Point(0, down), MouseButton.Left);
+    }
+
     public void Type(string text)
     {
         foreach (var letter in text)

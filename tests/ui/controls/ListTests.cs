@@ -55,6 +55,27 @@ public sealed class ListTests
         Assert.Equal(1, selector.SelectedProperty!.value);
     }
 
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWheelThatIsHiddenOrLeftWhileItTurnsTakesTheRowAhead(bool isHidden)
+    {
+        var panel = new StackPanel();
+        var selector = new ItemSelector(panel, Items(9), "SelectorErzeuger");
+        var reported = new List<object>();
+        selector.OnPropertyChanged += item => reported.Add(item.value);
+        using var window = new ControlWindow(panel);
+
+        window.Drag(selector, -95);
+        Assert.Empty(reported);
+        if (isHidden)
+            panel.IsVisible = false;
+        else
+            panel.Children.Clear();
+
+        Assert.Equal([3], reported);
+    }
+
     [AvaloniaFact]
     public void TheArrowOfARowIsReportedUpToTheTree()
     {

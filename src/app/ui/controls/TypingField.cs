@@ -112,7 +112,7 @@ public abstract class TypingField<TEntry> : FieldButton
     protected void GiveUp()
     {
         m_entry = null;
-        m_caret.IsVisible = false;
+        ShowCaret(false);
         ShowText();
     }
 
@@ -127,7 +127,13 @@ public abstract class TypingField<TEntry> : FieldButton
     private void ShowEntry()
     {
         Text.Text = m_entry!.TypedText;
-        m_caret.IsVisible = true;
+        ShowCaret(true);
+    }
+
+    private void ShowCaret(bool visible)
+    {
+        m_caret.IsVisible = visible;
+        Classes.Set("typing", visible);
     }
 
     private async void PasteFromClipboard()

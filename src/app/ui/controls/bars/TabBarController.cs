@@ -36,7 +36,14 @@ public sealed class TabBarController
             row.Children.Add(button);
         }
 
-        m_tabBar = new Border { Background = Brushes.Black, Padding = new(0, 1, 0, 0), Height = BarHeight, Child = row, VerticalAlignment = VerticalAlignment.Bottom };
+        m_tabBar = new Border
+        {
+            Background = Brushes.Black,
+            Padding = new(0, 1, 0, 0),
+            Height = BarHeight,
+            VerticalAlignment = VerticalAlignment.Bottom,
+            Child = row,
+        };
         AnchorPanel.SetAnchorMin(m_tabBar, default);
         AnchorPanel.SetAnchorMax(m_tabBar, new(1, 0));
         AnchorPanel.SetPivot(m_tabBar, new(0.5, 0));

@@ -1,7 +1,7 @@
 using Avalonia.Automation;
 using Avalonia.Controls;
-using Avalonia.Media.Immutable;
 using Avalonia.Interactivity;
+using Avalonia.Media.Immutable;
 
 namespace Pelvora.Ui;
 

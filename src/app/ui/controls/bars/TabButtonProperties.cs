@@ -2,7 +2,7 @@ using Avalonia.Media;
 
 namespace Pelvora.Ui;
 
-/// <summary>One tab: its signs by name, the colours of sign and line while it is the current one and otherwise, and what it stands for.</summary>
+/// <summary>One tab: what it stands for, its signs by name, and the colours of sign and line, as the current one and otherwise.</summary>
 public readonly record struct TabButtonProperties(
     string name,
     object? value,

@@ -16,7 +16,13 @@ public sealed class ToggleBarController : Border
     private readonly string m_group = Guid.NewGuid().ToString();
     private readonly StackPanel m_fixedToggles = new();
     private readonly UniformGrid m_stretchedToggles = new();
-    private readonly Border m_selectionBar = new() { Name = "SelectionBar", IsHitTestVisible = false, HorizontalAlignment = HorizontalAlignment.Left, VerticalAlignment = VerticalAlignment.Top };
+    private readonly Border m_selectionBar = new()
+    {
+        Name = "SelectionBar",
+        IsHitTestVisible = false,
+        HorizontalAlignment = HorizontalAlignment.Left,
+    };
+
     private readonly List<RadioButton> m_toggleButtons = [];
     private readonly Transition m_transition;
     private IReadOnlyList<ToggleItem> m_toggleItems = [];

@@ -8,7 +8,9 @@ using Path = Avalonia.Controls.Shapes.Path;
 
 namespace Pelvora.Ui;
 
-/// <summary>A button that unfolds a panel of toggles beside itself. Give it the size of the button; the panel lies over what is around.</summary>
+/// <summary>
+/// A button that unfolds a panel of toggles beside itself. Give it the size of the button; the panel lies over what is around.
+/// </summary>
 public sealed class ToggleDropdown : AnchorPanel
 {
     private const double TipHeight = 10;
@@ -18,7 +20,14 @@ public sealed class ToggleDropdown : AnchorPanel
     private readonly Button m_button = new() { Classes = { "dropdown" } };
     private readonly SpriteIcon m_icon = new();
     private readonly ToggleColorSwitcher m_colors;
-    private readonly Path m_tip = new() { Classes = { "dropdownTip" }, Data = Geometry.Parse("M0,10 L10,0 20,10 Z"), Width = 20, Height = TipHeight };
+    private readonly Path m_tip = new()
+    {
+        Classes = { "dropdownTip" },
+        Data = Geometry.Parse("M0,10 L10,0 20,10 Z"),
+        Width = 2 * TipHeight,
+        Height = TipHeight,
+    };
+
     private readonly StackPanel m_contentPanel = new() { Margin = new(Padding), Spacing = Spacing };
     private readonly Border m_togglePanel = new() { Classes = { "dropdownPanel" }, ClipToBounds = true };
     private readonly string m_group = Guid.NewGuid().ToString();

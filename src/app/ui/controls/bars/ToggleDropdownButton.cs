@@ -1,5 +1,6 @@
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Controls.Documents;
 using Avalonia.Controls.Primitives;
 using Avalonia.Layout;
 using Avalonia.Media.Immutable;
@@ -15,7 +16,11 @@ public sealed class ToggleDropdownButton
         var text = new I18nText(item.Text) { VerticalAlignment = VerticalAlignment.Center };
         var content = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 10, Children = { text } };
         if (item.Icon is { } icon)
-            content.Children.Insert(0, new ContentControl { Foreground = new ImmutableSolidColorBrush(item.IconColor), Content = new SpriteIcon { Sprite = icon, Width = 28, Height = 28 } });
+        {
+            var sign = new SpriteIcon { Sprite = icon, Width = 28, Height = 28 };
+            TextElement.SetForeground(sign, new ImmutableSolidColorBrush(item.IconColor));
+            content.Children.Insert(0, sign);
+        }
 
         Toggle = group is null ? new CheckBox() : new RadioButton { GroupName = group };
         Toggle.Classes.Add("option");

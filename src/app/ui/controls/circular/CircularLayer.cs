@@ -23,7 +23,8 @@ public sealed class CircularLayer : AnchorPanel
     /// <summary>The button appears with the next <see cref="ResetButtons"/>.</summary>
     public void AddButtonOption(ButtonOptions option) => m_options.Add(option);
 
-    public CircularButton? FindButton(string tag) => Children.OfType<CircularButton>().FirstOrDefault(button => button.ButtonOptions.Tag == tag);
+    public CircularButton? FindButton(string tag) =>
+        Children.OfType<CircularButton>().FirstOrDefault(button => button.ButtonOptions.Tag == tag);
 
     /// <summary>Spreads the buttons evenly over the rim; the first one stands below the middle.</summary>
     public void ResetButtons()

@@ -117,7 +117,8 @@ public sealed partial class CounterPanel : UserControl
         m_selectedValue = Math.Clamp(StartValue, MinValue, Math.Max(MinValue, MaxValue));
         if (UseCustomValues)
             return;
-        ButtonCenter.SetList([.. Enumerable.Range(MinValue, Math.Max(0, MaxValue - MinValue + 1)).Select(number => new FieldProperty(number))]);
+        var numbers = Enumerable.Range(MinValue, Math.Max(0, MaxValue - MinValue + 1));
+        ButtonCenter.SetList([.. numbers.Select(number => new FieldProperty(number))]);
         ButtonCenter.SetValue(m_selectedValue);
     }
 

@@ -1,7 +1,9 @@
+using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Templates;
 using Avalonia.Media;
+using Avalonia.VisualTree;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -23,6 +25,7 @@ public sealed class ScrollPicker : Panel
     };
 
     private IReadOnlyList<FieldProperty> m_dataList = [];
+    private IReadOnlyList<Visual> m_shownWith = [];
     private bool m_ignorePropertyChange;
 
     public ScrollPicker()
@@ -32,7 +35,6 @@ public sealed class ScrollPicker : Panel
             item is null ? null : new PickerRow(item) { Text = { FontSize = RowFontSize } });
         Children.Add(m_scrollList);
         m_scrollList.OnIndexChanged += IndexChanged;
-        DetachedFromVisualTree += (_, _) => m_scrollList.Settle();
     }
 
     /// <summary>Another item is selected.</summary>
@@ -92,6 +94,29 @@ public sealed class ScrollPicker : Panel
     public double GetMaxWidth() =>
         // In a long list only the texts with the most letters can be the widest: measuring takes its time.
         m_dataList.OrderByDescending(item => item.i18n_text.Current.Length).Take(MeasuredRows).Select(GetWidth).DefaultIfEmpty().Max();
+
+    // Leaving or hiding the wheel on its way takes the row that it is turning to.
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        m_shownWith = [.. this.GetSelfAndVisualAncestors()];
+        foreach (var visual in m_shownWith)
+            visual.PropertyChanged += OnShownOrHidden;
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        foreach (var visual in m_shownWith)
+            visual.PropertyChanged -= OnShownOrHidden;
+        Settle();
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    private void OnShownOrHidden(object? sender, AvaloniaPropertyChangedEventArgs e)
+    {
+        if (e.Property == IsVisibleProperty)
+            Settle();
+    }
 
     private double GetWidth(FieldProperty item)
     {
