@@ -1,13 +1,20 @@
+using System.ComponentModel;
+
 namespace Pelvora.Core;
 
 public delegate void ValueChangedHandler<in T>(T newValue);
 
-/// <summary>A value that tells its real changes.</summary>
-public sealed class BindableProperty<T>
+/// <summary>A value that tells its real changes; views bind to <see cref="Value"/>.</summary>
+public sealed class BindableProperty<T> : INotifyPropertyChanged
 {
+    private static readonly PropertyChangedEventArgs s_valueChanged = new(nameof(Value));
+
     private T m_value = default!;
 
     public event ValueChangedHandler<T>? OnValueChanged;
+
+    /// <summary>For views, which follow after everybody else.</summary>
+    public event PropertyChangedEventHandler? PropertyChanged;
 
     public T Value
     {
@@ -21,7 +28,11 @@ public sealed class BindableProperty<T>
         }
     }
 
-    public void ValueChanged(T value) => OnValueChanged?.Invoke(value);
+    public void ValueChanged(T value)
+    {
+        OnValueChanged?.Invoke(value);
+        PropertyChanged?.Invoke(this, s_valueChanged);
+    }
 
     public override string ToString() => m_value?.ToString() ?? "null";
 }

@@ -1,0 +1,25 @@
+using Avalonia;
+using Avalonia.Controls;
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The two ways out of a project: back to the list, or on to its building.</summary>
+internal sealed partial class ErfassungButtons : Grid
+{
+    private const double WidthOfBothTexts = 400;
+
+    public ErfassungButtons()
+    {
+        InitializeComponent();
+        SpokenName.Set(ErfassungZurueck, new I18n_String("Zurück zu den Projekten", "Back to the projects"));
+    }
+
+    protected override Size MeasureOverride(Size constraint)
+    {
+        TextZurueck.IsVisible = constraint.Width >= WidthOfBothTexts;
+        ErfassungZurueck.Padding = new Thickness(TextZurueck.IsVisible ? 26 : 0, 0);
+        return base.MeasureOverride(constraint);
+    }
+}

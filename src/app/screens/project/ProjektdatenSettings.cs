@@ -1,0 +1,93 @@
+using Avalonia.Controls;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>
+/// The form of a project: its name, and one of its four addresses at a time. It stands in two layouts of the same fields,
+/// each made when it is first needed.
+/// </summary>
+public sealed class ProjektdatenSettings : Panel
+{
+    private const double LeastWidthOfLandscape = 800;
+
+    private ProjektdatenPortraitSettings? m_PortraitSettings;
+    private ProjektdatenLandscapeSettings? m_LandscapeSettings;
+    private ProjektdatenViewModel? _ProjektViewModel;
+    private AdressRolle m_rolle = AdressRolle.All[0];
+
+    public event Action? OnErfassungWeiterClicked;
+
+    public event Action? OnErfassungZurueckClicked;
+
+    private event Action<AdressRolle>? RolleChanged;
+
+    /// <summary>The window has room for the landscape layout when it is wider than high.</summary>
+    public static bool LandscapePossible => Math.Max(GUIController.CanvasSize.Width, GUIController.CanvasSize.Height) >= LeastWidthOfLandscape;
+
+    public static bool IsLandscape => GUIController.IsLandscape && LandscapePossible;
+
+    /// <summary>Shows the open project, with the address of the building first.</summary>
+    public void Initialize(ProjektdatenViewModel viewModel)
+    {
+        DataContext = _ProjektViewModel = viewModel;
+        AdressTypChanged(m_rolle.Identifier);
+        ChangeLayout();
+    }
+
+    /// <summary>Shows the layout that fits the window.</summary>
+    public void ChangeLayout()
+    {
+        if (IsLandscape)
+            m_LandscapeSettings ??= CreateLandscape();
+        else
+            m_PortraitSettings ??= CreatePortrait();
+
+        m_LandscapeSettings?.IsVisible = IsLandscape;
+        m_PortraitSettings?.IsVisible = !IsLandscape;
+        if (!IsLandscape && DataManager.Instance.Current_Projekt is { } projekt)
+            m_PortraitSettings!.ShowCounts(projekt);
+    }
+
+    public void AdressTypChanged(string identifier)
+    {
+        if (AdressRolle.Find(identifier) is not { } rolle || DataManager.Instance.Current_Projekt is not { } projekt)
+            return;
+
+        m_rolle = rolle;
+        _ProjektViewModel?.Initialize(rolle.Of(projekt));
+        RolleChanged?.Invoke(rolle);
+    }
+
+    private ProjektdatenPortraitSettings CreatePortrait()
+    {
+        var layout = new ProjektdatenPortraitSettings { Name = "Portrait" };
+        Connect(layout.AdressTypBar, layout.Title, layout.Buttons);
+        Children.Add(layout);
+        return layout;
+    }
+
+    private ProjektdatenLandscapeSettings CreateLandscape()
+    {
+        var layout = new ProjektdatenLandscapeSettings { Name = "Landscape" };
+        Connect(layout.AdressTypBar, layout.Title, layout.Buttons);
+        Children.Add(layout);
+        return layout;
+    }
+
+    private void Connect(AdressTypBar bar, AdressTitel title, ErfassungButtons buttons)
+    {
+        bar.ActiveToggleChanged += AdressTypChanged;
+        buttons.ErfassungWeiter.Click += (_, _) => OnErfassungWeiterClicked?.Invoke();
+        buttons.ErfassungZurueck.Click += (_, _) => OnErfassungZurueckClicked?.Invoke();
+        RolleChanged += Show;
+        Show(m_rolle);
+
+        void Show(AdressRolle rolle)
+        {
+            bar.SetIdentifier(rolle.Identifier);
+            title.Show(rolle);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Avalonia;
+using Avalonia.Controls;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// Places its children by a drawing of their names: one line a row, columns of equal width, and a name written twice side
+/// by side takes both places. The Tab key goes through them as they are read.
+/// </summary>
+/// <example><code>
+/// PLZ    Ort    Ort
+/// EMail  EMail  Fax
+/// </code></example>
+public class AreaGrid : Grid
+{
+    public static readonly StyledProperty<string> AreasProperty = AvaloniaProperty.Register<AreaGrid, string>(nameof(Areas), "");
+
+    public string Areas
+    {
+        get => GetValue(AreasProperty);
+        set => SetValue(AreasProperty, value);
+    }
+
+    protected override void OnInitialized()
+    {
+        base.OnInitialized();
+        PlaceChildren();
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == AreasProperty && IsInitialized)
+            PlaceChildren();
+    }
+
+    private void PlaceChildren()
+    {
+        var rows = Areas.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
+        var columns = rows.Select(row => row.Length).DefaultIfEmpty().Max();
+        RowDefinitions = new RowDefinitions(string.Join(',', rows.Select(_ => "Auto")));
+        ColumnDefinitions = new ColumnDefinitions(string.Join(',', Enumerable.Repeat("*", columns)));
+        foreach (var child in Children)
+        {
+            var row = Array.FindIndex(rows, names => names.Contains(child.Name));
+            child.IsVisible = row >= 0;
+            if (row < 0)
+                continue;
+
+            var column = Array.IndexOf(rows[row], child.Name);
+            SetRow(child, row);
+            SetColumn(child, column);
+            SetColumnSpan(child, rows[row].Count(name => name == child.Name));
+            child.TabIndex = row * columns + column;
+        }
+    }
+}
