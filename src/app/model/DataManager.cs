@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -38,8 +39,9 @@ public sealed partial class DataManager
 
     public void LoadUserAdresse()
     {
-        using var init = Core.MainManager.Instance.BeginInitPhase();
-        var request = new dbCRUD { TableName = "Adresse", ForeignField = "AdressTyp", ForeignUUID = StoredValue.Format((int)AdressTyp.User) };
+        using var init = MainManager.Instance.BeginInitPhase();
+        var typ = StoredValue.Format((int)AdressTyp.User);
+        var request = new dbCRUD { TableName = "Adresse", ForeignField = "AdressTyp", ForeignUUID = typ };
         // A failed look-up must not add a second one.
         if (DbManager.Instance.SelectTable(request) is { } result)
             UserAdresse = result.Rows is [var row, ..] ? new Adresse(row) : new Adresse(Guid.NewGuid(), AdressTyp.User);
