@@ -1,17 +1,218 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.ApplicationLifetimes;
+using Avalonia.Media;
+using Pelvora.Cloud;
 using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Storage;
 using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+using static Pelvora.Ui.NavigationItem;
 
 namespace Pelvora.Screens;
 
-/// <summary>The list of projects.</summary>
-public sealed class StartViewController : ViewController
+/// <summary>The first screen: all projects, as tiles or as rows. Here they are created, opened, deleted and sent to the cloud.</summary>
+public partial class StartViewController : ViewController
 {
+    private const double WidthOfColumn = 400;
+    private const double TileHeightShare = 0.75;
+    private const double HighestTileShare = 0.45;
+    private const double RowHeight = 72;
+    private const double NarrowRowHeight = 100;
+    private const double NarrowWidth = 700;
+
+    private readonly StartView m_startView = new();
+    private List<ProjektItem> m_items = [];
+    private Projektanzeige m_AnzeigeMode = Projektanzeige.Kacheln;
+    private bool m_isActive;
+
     public override void Initialize(NavigationController navigationController)
     {
         base.Initialize(navigationController);
         m_title = new I18n_String("Projekte", "Projects");
-        m_visibleItems = NavigationBarItemType.Title;
-        m_view = new ContentView();
-        m_view.Initialize(navigationController, "Start");
+        m_viewIsFullscreen = true;
+        m_viewIsFixed = true;
+        m_backgroundColor = Color.FromRgb(245, 245, 245);
+        m_view = m_startView;
+        m_view.Initialize(navigationController, "StartView");
+
+        m_startView.Kacheln.CreateCell = CreateKachel;
+        m_startView.Liste.CreateCell = CreateListButton;
+        m_startView.AddButton.Click += (_, _) => AddButtonClicked();
+        m_startView.DeleteButton.Click += (_, _) => DeleteButtonClicked();
+        m_startView.SyncPanel.OnStartSync += StartSync;
+        GUIController.OnSizeChanged += CalcKachelGrid;
+        SettingsManager.Instance.OnPasswordLoaded += ShowSyncPanel;
+        LoginManager.Instance.OnLoginFinished += ShowProjects; // the sample project goes with the first login
+        DBUpload.Instance.OnSyncSuccessful += SyncSuccessful;
+
+        AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.StartGUI;
+        SetAnzeigeMode(SettingsManager.Instance.ProjektanzeigeMode);
+        SetNavigationItems();
     }
+
+    public override void SetActive(bool active)
+    {
+        base.SetActive(active);
+        m_isActive = active;
+        ShowProjects();
+        if (!active)
+            return;
+
+        ShowSyncPanel();
+        SetNavigationItems();
+        AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.StartGUI;
+    }
+
+    public override void ChangeLayout()
+    {
+        base.ChangeLayout();
+        CalcKachelGrid();
+    }
+
+    public override void OnCustomNavButtonClicked(NavButtonEventData eventData)
+    {
+        switch (eventData.EventData)
+        {
+            case "liste":
+                SetAnzeigeMode(Projektanzeige.Liste);
+                SetNavigationItems();
+                break;
+            case "kacheln":
+                SetAnzeigeMode(Projektanzeige.Kacheln);
+                SetNavigationItems();
+                break;
+            case "edit":
+                SetSelectionMode(true);
+                break;
+            case "cancel":
+                SetSelectionMode(false);
+                break;
+        }
+    }
+
+    /// <summary>Ends the choice of projects, or else the program.</summary>
+    public override void OnBackNavButtonClicked()
+    {
+        if (m_selectionMode)
+            SetSelectionMode(false);
+        else
+            (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.TryShutdown();
+    }
+
+    public virtual void OnProjectButtonClicked(Projekt projekt)
+    {
+        if (m_selectionMode || ParentNavigationController is not { BlockNavigation: false })
+            return;
+
+        var loading = LoadingScreen.Show("Lade Projektdaten");
+        DataManager.Instance.Current_Projekt = projekt;
+        GlobalMonobehaviour.Instance.Start("opening a project", cancel => LoadProject(projekt, loading, cancel), loading.Dispose);
+    }
+
+    /// <summary>The tiles' number of columns and height, and the rows' height, for the present size of the window.</summary>
+    public void CalcKachelGrid()
+    {
+        var canvas = GUIController.CanvasSize;
+        var columns = Math.Max(1, (int)(canvas.Width / WidthOfColumn));
+        if (TileHeight(columns) >= HighestTileShare * canvas.Height)
+            columns++;
+        m_startView.Kacheln.SetCells(columns, TileHeight(columns));
+
+        var isNarrow = canvas.Width < NarrowWidth;
+        m_startView.Classes.Set("narrow", isNarrow);
+        m_startView.Liste.SetCells(1, isNarrow ? NarrowRowHeight : RowHeight);
+
+        double TileHeight(int count) => Math.Truncate(m_startView.Kacheln.CellWidth(canvas.Width - StartView.Margins, count) * TileHeightShare);
+    }
+
+    public void SetAnzeigeMode(Projektanzeige mode)
+    {
+        if (mode == m_AnzeigeMode)
+            return;
+        m_AnzeigeMode = SettingsManager.Instance.ProjektanzeigeMode = mode;
+        ShowItems();
+    }
+
+    private ProjektKachel CreateKachel()
+    {
+        var kachel = new ProjektKachel();
+        kachel.OnProjectButtonClicked += OnProjectButtonClicked;
+        kachel.OnSelectionActivated += OnSelectionActivated;
+        return kachel;
+    }
+
+    private ProjektListButton CreateListButton()
+    {
+        var row = new ProjektListButton();
+        row.OnProjectButtonClicked += OnProjectButtonClicked;
+        row.DeleteClicked += ListDeleteClicked;
+        return row;
+    }
+
+    private static async Task LoadProject(Projekt projekt, IDisposable loading, CancellationToken cancel)
+    {
+        await FrameClock.Main.NextFrame(cancel);
+        projekt.LoadBilder();
+        loading.Dispose();
+        await FrameClock.Main.NextFrame(cancel);
+    }
+
+    private void AddButtonClicked()
+    {
+        try
+        {
+            var projekt = new Projekt();
+            DataManager.Instance.Projekte.Add(projekt);
+            OnProjectButtonClicked(projekt);
+        }
+        catch (SqliteException)
+        {
+            // The log has the reason.
+            MessageManager.ShowMessageBox("Fehler",
+                "Es konnte kein Projekt erzeugt werden. Möglicherweise besteht ein Problem mit der Datenbank.", MessageBox.Type.OK);
+        }
+    }
+
+    /// <summary>Makes the items anew, so that new names, dates and projects show; a screen that is not in use holds none.</summary>
+    private void ShowProjects()
+    {
+        m_items = m_isActive ? DataManager.Instance.Projekte.ConvertAll(projekt => new ProjektItem(projekt) { SelectionMode = m_selectionMode }) : [];
+        ShowItems();
+    }
+
+    private void ShowItems()
+    {
+        var isList = m_AnzeigeMode == Projektanzeige.Liste;
+        (m_startView.Kacheln.IsVisible, m_startView.Liste.IsVisible) = (!isList, isList);
+        m_startView.Kacheln.Items = isList ? [] : m_items;
+        m_startView.Liste.Items = isList ? m_items : [];
+    }
+
+    private void SetNavigationItems()
+    {
+        var isList = m_AnzeigeMode == Projektanzeige.Liste;
+        m_visibleItems = m_selectionMode ? NavigationBarItemType.Title | NavigationBarItemType.Custom : NavigationBarItemType.Custom;
+        m_customItems = m_selectionMode
+            ? [Sign(ItemPosition.Right, "Cancel", "ic_clear_white_48px", 20, "cancel", new("Auswahl beenden", "End selection"))]
+            :
+            [
+                Sign(ItemPosition.Left, "Settings", "ic_settings_white_48px", 28, "settings", new("Einstellungen", "Settings")),
+                Sign(ItemPosition.Left, "Login", "ic_account_circle_white_48px", 28, "login", new("Login")),
+                Sign(ItemPosition.Center, "img", "Navbar_PelvoraApp", 36, "test2", new("Pelvora")),
+                new(ItemPosition.Center, "text", m_title),
+                isList
+                    ? Sign(ItemPosition.Right, "Kacheln", "ic_view_module_white_48px", 26, "kacheln", new("Kacheln", "Tiles"))
+                    : Sign(ItemPosition.Right, "Liste", "ic_view_list_white_48px", 26, "liste", new("Liste", "List")),
+                Sign(ItemPosition.Right, "Edit", "ic_create_white_48px", 24, "edit", new("Bearbeiten", "Edit")),
+            ];
+        m_startView.AddButton.IsVisible = !m_selectionMode;
+        m_startView.DeleteButton.IsVisible = m_selectionMode && !isList;
+        ParentNavigationController?.RefreshNavigationItems();
+    }
+
+    private static NavigationItem_Data Sign(ItemPosition position, string name, string icon, double size, string data, I18n_String spokenName) =>
+        new(position, name, SVGAssetManager.Instance.GetAsset(icon), new Size(size, size), data) { SpokenName = spokenName };
 }
