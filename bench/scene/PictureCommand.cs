@@ -15,8 +15,9 @@ internal sealed class PictureCommand : IBenchmark
     {
         var level = args.Length > 1 ? int.Parse(args[1]) : 2;
         var from = args.Length > 2 ? args[2] : "garden";
-        SampleScene.Run(new PixelSize(1280, 800), level, async (_, view) =>
+        SampleScene.Run(new PixelSize(1280, 800), level, async (window, view) =>
         {
+            window.Content = view;
             if (!await view.Availability)
                 throw new InvalidOperationException("There is no OpenGL.");
             if (args.Contains("selected"))

@@ -36,7 +36,7 @@ internal static class SampleScene
             var garden = GardenScene.Build(World.Main);
             SampleHouse.Build(garden.Root);
             var view = new SceneView { Camera = garden.Camera, Quality = Quality.Levels[level] };
-            var window = new Window { Width = size.Width, Height = size.Height, WindowDecorations = WindowDecorations.None, Content = view };
+            var window = new Window { Width = size.Width, Height = size.Height, WindowDecorations = WindowDecorations.None };
             lifetime.MainWindow = window;
             window.Opened += async (_, _) =>
             {

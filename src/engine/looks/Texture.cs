@@ -11,6 +11,10 @@ public sealed class Texture
 {
     public const int Size = 512;
 
+    /// Half of the processor: the rest of the program is starting, too.
+    private static readonly TaskFactory s_workshop = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+
     private readonly Lazy<Task<TexturePixels>> m_pixels;
 
     /// <param name="metres">The length that one repetition covers.</param>
@@ -19,7 +23,7 @@ public sealed class Texture
     {
         Name = name;
         Metres = metres;
-        m_pixels = new(() => Task.Run(() => TexturePixels.From(make(), metres, isCutOut)));
+        m_pixels = new(() => s_workshop.StartNew(() => TexturePixels.From(make(), metres, isCutOut)));
     }
 
     /// Each texel follows from its place, 0 to 1 in both directions.
@@ -37,11 +41,8 @@ public sealed class Texture
     private static Texel[] Fill(Func<float, float, Texel> at)
     {
         var texels = new Texel[Size * Size];
-        Parallel.For(0, Size, y =>
-        {
-            for (var x = 0; x < Size; x++)
-                texels[y * Size + x] = at((x + 0.5f) / Size, (y + 0.5f) / Size);
-        });
+        for (var i = 0; i < texels.Length; i++)
+            texels[i] = at((i % Size + 0.5f) / Size, (i / Size + 0.5f) / Size);
         return texels;
     }
 }

@@ -16,6 +16,9 @@ internal sealed record DrawItem(
 /// Everything that a world shows, sorted by surface. Made anew when something moved, appeared or vanished.
 internal sealed class DrawList
 {
+    /// For materials without a texture.
+    public static readonly Texture Plain = new("Plain", 1, () => [.. Enumerable.Repeat(new Texel(Vector3.One), Texture.Size * Texture.Size)]);
+
     private static readonly Vector3 s_defaultSun = Vector3.Normalize(new Vector3(-0.66f, 0.66f, 0.30f));
 
     private readonly List<DrawItem>[] m_items = [.. Enum.GetValues<Surface>().Select(_ => new List<DrawItem>())];
@@ -54,7 +57,7 @@ internal sealed class DrawList
 
     public IEnumerable<Texture> Textures => All
         .SelectMany(item => (Texture?[])[item.Material.Texture, item.Material.SecondTexture])
-        .Append(Sky?.Clouds).OfType<Texture>().Distinct();
+        .Append(Sky?.Clouds).Append(Plain).OfType<Texture>().Distinct();
 
     public IEnumerable<DrawItem> All => m_items.SelectMany(items => items);
 

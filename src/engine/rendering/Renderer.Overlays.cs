@@ -27,8 +27,6 @@ internal sealed partial class Renderer
             for (var i = 0; i + 1 < line.Points.Count; i++)
                 DrawLine(shader, Vector3.Transform(line.Points[i], place), Vector3.Transform(line.Points[i + 1], place));
         }
-        if (picture.IsTrial)
-            DrawLine(shader, Vector3.Zero, Vector3.UnitY);
     }
 
     private void DrawLine(GlShader shader, Vector3 from, Vector3 to)
@@ -42,7 +40,7 @@ internal sealed partial class Renderer
     {
         var signs = picture.World.Active<SignRenderer>().ToList();
         ForgetSigns(picture.World);
-        if (signs.Count == 0 && !picture.IsTrial)
+        if (signs.Count == 0)
             return;
         Bind(PictureTarget(picture));
         m_gl.DepthMask(false);
@@ -58,8 +56,6 @@ internal sealed partial class Renderer
             shader.SetTexture("u_picture", 0, TextureTarget.Texture2D, TextureOf(sign.Picture!));
             DrawCorners(6);
         }
-        if (picture.IsTrial)
-            DrawCorners(6);
     }
 
     private static bool IsSeen(Picture picture, Component component) => (picture.CullingMask >> component.Object.Layer & 1) != 0;
@@ -118,9 +114,7 @@ internal sealed partial class Renderer
     /// The chosen objects as a flat shape, and from it a rim two pixels wide.
     private void DrawRim(Picture picture)
     {
-        var chosen = picture.IsTrial
-            ? picture.List.All.Take(1).ToList()
-            : picture.List.All.Where(item => item.Renderer.Glow.W > 0 && item.IsIn(picture.CullingMask)).ToList();
+        var chosen = picture.List.All.Where(item => item.Renderer.Glow.W > 0 && item.IsIn(picture.CullingMask)).ToList();
         if (chosen.Count == 0)
             return;
         var mask = GlTarget.Fit(ref m_mask, m_gl, picture.Area.Width, picture.Area.Height);

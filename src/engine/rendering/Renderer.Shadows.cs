@@ -29,13 +29,19 @@ internal sealed partial class Renderer
         return true;
     }
 
+    private void MakeShadowTargets()
+    {
+        m_sunShadows = new GlTarget(m_gl, m_quality.ShadowSize, m_quality.ShadowSize, 0, hasColour: false, hasDepth: true);
+        m_cover = new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: true);
+        m_coverBlur = new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: false);
+    }
+
     private void DrawSunShadows(DrawList list)
     {
         m_shadowMetres = list.Sky!.ShadowMetres;
-        m_sunShadows ??= new GlTarget(m_gl, m_quality.ShadowSize, m_quality.ShadowSize, 0, hasColour: false, hasDepth: true);
         var sun = list.WayToSun;
         m_sunCamera = Matrix4x4.CreateLookToLeftHanded(sun * m_shadowMetres, -sun, Vector3.UnitY) * Flat(m_shadowMetres, 1, 2 * m_shadowMetres);
-        Bind(m_sunShadows);
+        Bind(m_sunShadows!);
         m_gl.Clear(ClearBufferMask.DepthBufferBit);
         m_gl.Enable(EnableCap.PolygonOffsetFill);
         m_gl.PolygonOffset(1.5f, 2);
@@ -44,15 +50,13 @@ internal sealed partial class Renderer
 
     private void DrawCover(DrawList list)
     {
-        m_cover ??= new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: true);
-        m_coverBlur ??= new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: false);
-        Clear(m_cover, Vector4.Zero);
+        Clear(m_cover!, Vector4.Zero);
         var above = Matrix4x4.CreateLookToLeftHanded(new Vector3(0, m_shadowMetres, 0), -Vector3.UnitY, Vector3.UnitZ);
         DrawCasters(list, above * Flat(m_shadowMetres, 1, 2 * m_shadowMetres));
 
         var blur = Use("screen.vert", "blur.frag");
-        Blur(blur, m_cover, m_coverBlur, Vector2.UnitX);
-        Blur(blur, m_coverBlur, m_cover, Vector2.UnitY);
+        Blur(blur, m_cover!, m_coverBlur!, Vector2.UnitX);
+        Blur(blur, m_coverBlur!, m_cover!, Vector2.UnitY);
     }
 
     private void Blur(GlShader blur, GlTarget from, GlTarget to, Vector2 way)
@@ -75,7 +79,7 @@ internal sealed partial class Renderer
         {
             var shader = Use("surface.vert", "depth.frag", surface == Surface.Foliage ? "FOLIAGE" : "SOLID");
             shader.Set("u_camera", camera);
-            shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_textures.Colours);
+            shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_colours.Id);
             if (surface == Surface.Foliage)
                 m_gl.Disable(EnableCap.CullFace);
             foreach (var item in list[surface])

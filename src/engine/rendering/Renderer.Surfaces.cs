@@ -11,7 +11,6 @@ internal sealed partial class Renderer
     /// Light that a lamp of intensity 1 throws on what is next to it, where full sun is above 2.
     private const float LampUnit = 0.06f;
 
-    private static readonly Texture s_plain = new("Plain", 1, (_, _) => new Texel(Vector3.One));
 
     private void DrawSurface(Picture picture, Surface surface)
     {
@@ -71,8 +70,8 @@ internal sealed partial class Renderer
         // In place of the anisotropic filter, which software cannot afford: crisper copies, but only at rest, or they flicker.
         shader.Set("u_sharper", IsSoftware && picture.IsFull ? -0.7f : 0);
         shader.Set("u_soft", 1.1f / m_quality.ShadowSize);
-        shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_textures.Colours);
-        shader.SetTexture("u_reliefs", 1, TextureTarget.Texture2DArray, m_textures.Reliefs);
+        shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_colours.Id);
+        shader.SetTexture("u_reliefs", 1, TextureTarget.Texture2DArray, m_reliefs.Id);
         if (m_sunShadows != null && m_cover != null)
         {
             shader.Set("u_sunCamera", m_sunCamera);
@@ -132,8 +131,6 @@ internal sealed partial class Renderer
         DrawCalls++;
     }
 
-    private int LayerOf(Texture? texture) => m_textures.LayerOf(texture ?? s_plain);
-
     private void DrawSky(Picture picture)
     {
         Bind(PictureTarget(picture));
@@ -144,7 +141,7 @@ internal sealed partial class Renderer
         Matrix4x4.Invert(picture.Camera, out var back);
         shader.Set("u_back", back);
         shader.Set("u_clouds", picture.List.Sky?.Clouds is { } clouds ? LayerOf(clouds) : -1);
-        shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_textures.Colours);
+        shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_colours.Id);
         DrawWholeScreen();
     }
 
@@ -163,10 +160,9 @@ internal sealed partial class Renderer
     /// From far to near, each object first as depth alone and then in colour: so only its nearest face shows, and no inner edges.
     private void DrawSeeThrough(Picture picture)
     {
-        var items = picture.IsTrial
-            ? picture.List[Surface.Solid].Take(1)
-            : picture.List.All.Where(item => item.IsSeeThrough && item.Material.Surface != Surface.Water);
-        var objects = items.GroupBy(item => item.Renderer)
+        var objects = picture.List.All
+            .Where(item => item.IsSeeThrough && item.Material.Surface != Surface.Water)
+            .GroupBy(item => item.Renderer)
             .OrderByDescending(parts => Vector3.DistanceSquared(parts.First().Center, picture.Eye)).ToList();
         if (objects.Count == 0)
             return;

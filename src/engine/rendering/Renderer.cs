@@ -13,7 +13,7 @@ internal sealed partial class Renderer : IDisposable
     private readonly uint m_noArray;
     private readonly Dictionary<string, GlShader> m_shaders = [];
     private readonly Dictionary<Mesh, MeshBuffer> m_meshes = [];
-    private readonly TextureArray m_textures;
+    private readonly TextureArray m_colours, m_reliefs;
     private Quality m_quality;
     private GlTarget? m_picture, m_plain, m_mirror, m_mask;
     private World? m_world;
@@ -25,11 +25,11 @@ internal sealed partial class Renderer : IDisposable
     {
         (m_gl, m_isEs, m_quality) = (gl, isEs, quality);
         m_noArray = gl.GenVertexArray();
-        m_textures = new TextureArray(gl);
+        m_colours = new TextureArray(gl, isEs, InternalFormat.Rgba8, PixelFormat.Rgba, pixels => pixels.Colours);
+        m_reliefs = new TextureArray(gl, isEs, InternalFormat.RG8, PixelFormat.RG, pixels => pixels.Reliefs);
         Device = gl.GetStringS(StringName.Renderer);
         IsSoftware = Device.Contains("llvmpipe") || Device.Contains("softpipe") || Device.Contains("SwiftShader") || Device.Contains("Basic Render");
         ApplyFilter();
-        LayerOf(null);
     }
 
     public string Device { get; }
@@ -72,7 +72,8 @@ internal sealed partial class Renderer : IDisposable
             mesh.Dispose();
         foreach (var picture in m_signs.Values)
             m_gl.DeleteTexture(picture);
-        m_textures.Dispose();
+        m_colours.Dispose();
+        m_reliefs.Dispose();
         m_gl.DeleteVertexArray(m_noArray);
     }
 
@@ -94,6 +95,8 @@ internal sealed partial class Renderer : IDisposable
         DrawCalls = 0;
         if (NeedsShadows(picture))
         {
+            if (m_sunShadows == null)
+                yield return MakeShadowTargets;
             yield return () => DrawSunShadows(picture.List);
             yield return () => DrawCover(picture.List);
         }
@@ -125,8 +128,10 @@ internal sealed partial class Renderer : IDisposable
         (m_world, m_listChanges) = (world, world.ShapeChanges);
         m_list = new DrawList(world);
         // Before the first pass: sending one between two objects would take the place of those that are in use.
-        foreach (var texture in m_list.Textures)
-            LayerOf(texture);
+        var textures = m_list.Textures.ToList();
+        m_colours.Reserve(textures.Count);
+        m_reliefs.Reserve(textures.Count);
+        textures.ForEach(texture => LayerOf(texture));
         foreach (var gone in m_meshes.Keys.Except(MeshesOf(world)).ToList())
         {
             m_meshes.Remove(gone, out var buffer);
@@ -147,7 +152,18 @@ internal sealed partial class Renderer : IDisposable
         return m_meshes[mesh] = new MeshBuffer(m_gl, mesh);
     }
 
-    private void ApplyFilter() => m_textures.SetFilter(m_quality.HasSmoothCopies, IsSoftware ? 1 : m_quality.Anisotropy);
+    /// Both sides have the same layers.
+    private int LayerOf(Texture? texture)
+    {
+        m_reliefs.LayerOf(texture ?? DrawList.Plain);
+        return m_colours.LayerOf(texture ?? DrawList.Plain);
+    }
+
+    private void ApplyFilter()
+    {
+        foreach (var side in (ReadOnlySpan<TextureArray>)[m_colours, m_reliefs])
+            side.SetFilter(m_quality.HasSmoothCopies, IsSoftware ? 1 : m_quality.Anisotropy);
+    }
 
     private GlTarget PictureTarget(Picture picture) =>
         GlTarget.Fit(ref m_picture, m_gl, picture.Width, picture.Height, picture.Samples);
@@ -218,7 +234,6 @@ internal sealed partial class Renderer : IDisposable
         World World, DrawList List, Matrix4x4 Camera, Vector3 Eye, int CullingMask, int Width, int Height, int Samples, bool IsFull,
         uint Framebuffer, PixelRect Area, ObstacleFades? Fades)
     {
-        public bool IsTrial { get; init; }
         public Vector2 Screen => new(Width, Height);
     }
 }

@@ -9,21 +9,22 @@ public sealed partial class SceneView
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
 
     private readonly TaskCompletionSource<bool> m_availability = new();
+    private IOpenGlTextureSharingRenderInterfaceContextFeature? m_contexts;
 
     /// For who must know before the first picture: whether there is OpenGL, as soon as that is certain.
     public Task<bool> Availability => m_availability.Task;
 
-    // The base class tells nobody when it finds no OpenGL, so the same questions are asked here.
+    // The base class tells nobody when it finds no OpenGL, so the same question is asked here.
     private async Task FindOutAsync()
     {
         var compositor = ElementComposition.GetElementVisual(this)?.Compositor;
-        if (compositor == null
-            || await compositor.TryGetCompositionGpuInterop() == null
-            || await compositor.TryGetRenderInterfaceFeature(typeof(IOpenGlTextureSharingRenderInterfaceContextFeature)) == null)
+        if (compositor == null || await compositor.TryGetCompositionGpuInterop() == null)
         {
             m_availability.TrySetResult(false);
             return;
         }
+        m_contexts = await compositor.TryGetRenderInterfaceFeature(typeof(IOpenGlTextureSharingRenderInterfaceContextFeature))
+            as IOpenGlTextureSharingRenderInterfaceContextFeature;
         await Task.Delay(s_patience);
         m_availability.TrySetResult(IsAvailable);
     }

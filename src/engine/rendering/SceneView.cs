@@ -70,6 +70,8 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
                 return;
             m_quality = value;
             m_drawn = default;
+            m_preparation = null;
+            IsPrepared = false;
             RequestNextFrameRendering();
         }
     }
@@ -131,10 +133,18 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
 
     protected override void OnOpenGlInit(GlInterface gl)
     {
-        m_gl = GL.GetApi(gl.GetProcAddress);
-        m_renderer = new Renderer(m_gl, GlVersion.Type == GlProfileType.OpenGLES, m_quality);
-        m_drawn = default;
-        m_availability.TrySetResult(true);
+        // The base class swallows what is thrown here.
+        try
+        {
+            m_gl = GL.GetApi(gl.GetProcAddress);
+            m_renderer = new Renderer(m_gl, GlVersion.Type == GlProfileType.OpenGLES, m_quality);
+            m_drawn = default;
+        }
+        catch (Exception ex)
+        {
+            TaskHost.OnError("starting the 3D view", ex);
+        }
+        m_availability.TrySetResult(IsAvailable);
     }
 
     protected override void OnOpenGlDeinit(GlInterface gl)
@@ -171,9 +181,9 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         var shot = camera.ToShot();
         var state = (m_world.Changes, shot.WorldToClip, size);
         var now = Stopwatch.GetTimestamp();
-        // One change alone, a new colour for instance, gets its full frame at once.
+        // One change alone, a new colour for instance, gets its full frame at once. A view that appears or rides does not.
         var isMoving = m_fades.IsBusy || state != m_drawn
-            && (state.WorldToClip != m_drawn.Camera && m_drawn.Size == size || Stopwatch.GetElapsedTime(m_changedAt, now) < s_rest);
+            && (state.WorldToClip != m_drawn.Camera || Stopwatch.GetElapsedTime(m_changedAt, now) < s_rest);
         if (state != m_drawn)
             m_changedAt = now;
         m_fades.Advance((float)Math.Min(0.1, Stopwatch.GetElapsedTime(m_drawnAt, now).TotalSeconds));
@@ -192,7 +202,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
 
     private void PrepareSome(Renderer renderer, Camera camera, uint framebuffer)
     {
-        m_preparation ??= renderer.Prepare(m_world, camera.ToShot(), framebuffer).GetEnumerator();
+        m_preparation ??= renderer.Prepare(m_world, camera.ToShot(), framebuffer, Rehearsal.Of(m_quality, m_contexts)).GetEnumerator();
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < s_preparationShare)
         {
