@@ -190,6 +190,30 @@ public sealed class NavigationTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => m_window.Find<NavigationButton>("settings"));
     }
 
+    [AvaloniaFact]
+    public void TheKeyboardReachesTheBarFirstAndThenTheScreen()
+    {
+        Push("Projekte");
+        Push("Projekt");
+        m_window.Press(PhysicalKey.Tab);
+        Assert.True(m_window.Button("Projekte").IsFocused);
+        m_window.Press(PhysicalKey.Tab);
+        Assert.True(m_window.Button("Projekt öffnen").IsFocused);
+    }
+
+    [AvaloniaFact]
+    public void AScreenThatIsUncoveredHasTheKeyboardWhereItWas()
+    {
+        Push("Projekte");
+        var button = m_window.Button("Projekte öffnen");
+        button.Focus();
+        Push("Projekt", NavAnimation.RightToLeft);
+        TestClock.Steps(StepsOfASlide);
+        Assert.False(button.IsFocused);
+        m_window.Press(PhysicalKey.Escape);
+        Assert.True(button.IsFocused);
+    }
+
     [AvaloniaTheory]
     [InlineData(29, 50)]
     [InlineData(30, 30)]

@@ -58,8 +58,9 @@ public class ContentView : UserControl, IDisposable
         Opacity = 1;
         IsVisible = active;
         IsHitTestVisible = active;
-        if (active)
-            m_focused?.Focus();
+        if (!active)
+            return;
+        m_focused?.Focus();
         m_focused = null;
     }
 

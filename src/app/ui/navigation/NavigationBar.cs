@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
@@ -38,6 +39,8 @@ public sealed class NavigationBar : Panel
         Name = "NavigationBar";
         Height = StandardHeight;
         ZIndex = AboveAllViews;
+        KeyboardNavigation.SetTabIndex(this, 0); // before the screen, as it is read
+        KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Local);
         AnchorPanel.SetAnchorMin(this, new Vector(0, 1));
         AnchorPanel.SetAnchorMax(this, new Vector(1, 1));
         AnchorPanel.SetPivot(this, new Vector(0.5, 1));

@@ -12,6 +12,7 @@ namespace Pelvora.Ui;
 internal sealed class PopUpOverlay : ModalLayer
 {
     private const double ClosingSeconds = 0.12;
+    private const double RoomAbove = 12;
 
     private static readonly IBrush s_shade = new SolidColorBrush(Color.FromArgb(100, 0, 0, 0)).ToImmutable();
 
@@ -71,9 +72,11 @@ internal sealed class PopUpOverlay : ModalLayer
 
     protected override Size MeasureOverride(Size availableSize)
     {
-        m_frame.Measure(availableSize.WithWidth(double.PositiveInfinity));
+        // At an edge it lies close; in the middle some of the shade stays to be seen.
+        var height = availableSize.Height - (m_position == PopUpPosition.Center ? 2 * RoomAbove : 0);
+        m_frame.Measure(new Size(double.PositiveInfinity, height));
         m_width = m_frame.WidthIn(availableSize.Width);
-        m_frame.Measure(availableSize.WithWidth(m_width));
+        m_frame.Measure(new Size(m_width, height));
         return default;
     }
 

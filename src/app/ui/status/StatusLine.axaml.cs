@@ -12,12 +12,17 @@ internal sealed partial class StatusLine : Button
 {
     private const double SwipeShare = 0.8;
 
+    private static readonly I18n_String s_name = new("Statuszeile", "Status line");
     private static readonly I18n_String s_hint = new("Protokoll öffnen", "Open the log");
 
     private double? m_swipeStart;
     private ControlFade? m_slide;
 
-    public StatusLine() => InitializeComponent();
+    public StatusLine()
+    {
+        InitializeComponent();
+        AutomationProperties.SetName(this, s_name.Current);
+    }
 
     protected override Type StyleKeyOverride => typeof(Button);
 

@@ -1,0 +1,30 @@
+using Avalonia.Controls;
+
+namespace Pelvora.Ui;
+
+/// <summary>Fills fields of a view by their names. A name that is not there changes nothing.</summary>
+public sealed class UI_Interface
+{
+    public static UI_Interface Instance { get; } = new();
+
+    public void SetInputText(string controlName, string text, ContentView view) => SetInputText(view, controlName, text);
+
+    public void SetInputText(Control root, string controlName, string text) => GetInputAndSetText(root, controlName, text);
+
+    public TextBox? GetInputAndSetText(Control root, string controlName, string text)
+    {
+        if (root.FindControl<TextBox>(controlName) is not { } field)
+            return null;
+        field.Text = text;
+        return field;
+    }
+
+    /// <summary>Selects the item that stands for a value. Whoever listened to the field before does so no longer.</summary>
+    public SelectionField? GetSelectionfieldAndSetValue(Control root, string controlName, object value)
+    {
+        var field = root.FindControl<SelectionField>(controlName);
+        field?.ResetEventSubscriptions();
+        field?.SetValue(value);
+        return field;
+    }
+}
