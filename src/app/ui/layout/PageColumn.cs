@@ -1,10 +1,9 @@
 using Avalonia;
 using Avalonia.Controls;
-using Pelvora.Ui;
 
-namespace Pelvora.Screens;
+namespace Pelvora.Ui;
 
-/// <summary>The column of cards on the settings, help, login, address and imprint screens, with wide margins on a wide window.</summary>
+/// <summary>The column of cards on settings, help, notes and the like, with wide margins on a wide window.</summary>
 public sealed class PageColumn : Decorator
 {
     private const double NarrowWidth = 500;
