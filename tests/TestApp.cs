@@ -27,6 +27,16 @@ public static class TestApp
     {
         var folder = Directory.CreateTempSubdirectory("pelvora-tests");
         AppFolders.Use(folder.FullName);
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete(true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try
+            {
+                folder.Delete(true);
+            }
+            catch (IOException)
+            {
+                // Gone already, or still being written to: it lies among the temporary files, and the tests have their result.
+            }
+        };
     }
 }
