@@ -58,6 +58,33 @@ public sealed class DeleteProjektTests : IDisposable
         Assert.Equal(before, TestDatabase.Dump());
     }
 
+    [Fact]
+    public void WhatOnlyNamesADeletedPartStays()
+    {
+        var projekt = AddProject();
+        Guid Add(string table, string parentColumn, Guid parent) => Manager.Insert2DB(table, parentColumn, parent.ToString());
+
+        var haus = Add("Haus", "Projekt_UUID", projekt);
+        var geschoss = Add("Geschoss", "Haus_UUID", haus);
+        var wand = Add("Wand", "Raum_UUID", Add("Raum", "Geschoss_UUID", geschoss));
+        var (tuer, heizung) = (Add("Tuer", "Wand_UUID", wand), Add("Heizung", "Wand_UUID", wand));
+        var before = TestDatabase.Count("SELECT count(*) FROM Tuer") + TestDatabase.Count("SELECT count(*) FROM Heizung");
+        var nebenraum = Add("Raum", "Geschoss_UUID", geschoss);
+        Manager.Save2DB("Wand2_UUID", Add("Wand", "Raum_UUID", nebenraum), "Tuer", tuer, false);
+        var heizkreis = Add("Heizkreis", "Haus_UUID", haus);
+        Manager.Save2DB("Heizkreis_UUID", heizkreis, "Heizung", heizung, false);
+
+        Manager.DeleteWithChildren("Raum", nebenraum);
+        Manager.DeleteWithChildren("Heizkreis", heizkreis);
+        Assert.Equal(before, TestDatabase.Count("SELECT count(*) FROM Tuer") + TestDatabase.Count("SELECT count(*) FROM Heizung"));
+
+        // Left without its wall, the door is still the project's.
+        Manager.Save2DB("Wand2_UUID", wand, "Tuer", tuer, false);
+        Manager.Save2DB("Wand_UUID", Guid.Empty, "Tuer", tuer, false);
+        Manager.DeleteProjekt(projekt);
+        Assert.Equal("", TestDatabase.Dump());
+    }
+
     /// <summary>A project with a row for every way in which one can belong to it.</summary>
     private static Guid AddProject()
     {

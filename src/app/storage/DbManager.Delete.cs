@@ -30,38 +30,29 @@ public sealed partial class DbManager
     /// </summary>
     public void DeleteWithChildren(string pTableName, Guid pUUID)
     {
+        // With a project goes also what has lost its owner but still names a part of it.
+        var children = s_parents
+            .Select(table => (table.Table, Parents: pTableName == "Projekt" ? [.. table.Owners, .. table.Others] : table.Owners))
+            .Where(table => table.Parents.Length > 0)
+            .Select(table => (table.Table, Condition: string.Join(" OR ", table.Parents.Select(column => column + " IN temp.Geloescht"))))
+            .ToList();
+
         using var transaction = OpenTransaction();
-        CollectRows(pTableName, pUUID);
-        foreach (var (table, parents) in s_parents)
-        {
-            if (parents.Length > 0)
-                SqliteConnection.ExecuteNonQuery($"DELETE FROM {table} WHERE {BelongsToDeleted(parents)}");
-        }
-
-        SqliteConnection.ExecuteNonQuery($"DELETE FROM {pTableName} WHERE UUID IN temp.Geloescht");
-        transaction.Commit();
-    }
-
-    /// <summary>Lists the Guid of the row and of all that hangs on it, from the top down.</summary>
-    private void CollectRows(string topTable, Guid top)
-    {
         SqliteConnection.ExecuteNonQuery("CREATE TEMP TABLE IF NOT EXISTS Geloescht (UUID TEXT PRIMARY KEY) WITHOUT ROWID");
         SqliteConnection.ExecuteNonQuery("DELETE FROM temp.Geloescht");
         SqliteConnection.ExecuteNonQueryWithBind(
-            $"INSERT INTO temp.Geloescht SELECT UUID FROM {topTable} WHERE UUID = ?", [StoredValue.Format(top)], []);
-        foreach (var (table, parents) in s_parents)
+            $"INSERT INTO temp.Geloescht SELECT UUID FROM {pTableName} WHERE UUID = ?", [StoredValue.Format(pUUID)], []);
+        foreach (var (table, condition) in children.Where(child => child.Table != "HeizkreisRaum"))
         {
-            if (parents.Length == 0 || table == "HeizkreisRaum")
-                continue;
-
             // Rows without a parent hold an empty text or the empty Guid there: neither may ever count as one.
             SqliteConnection.ExecuteNonQueryWithBind(
-                "INSERT OR IGNORE INTO temp.Geloescht " +
-                $"SELECT UUID FROM {table} WHERE ({BelongsToDeleted(parents)}) AND UUID NOT IN ('', ?)",
+                $"INSERT OR IGNORE INTO temp.Geloescht SELECT UUID FROM {table} WHERE ({condition}) AND UUID NOT IN ('', ?)",
                 [StoredValue.Format(Guid.Empty)], []);
         }
-    }
 
-    private static string BelongsToDeleted(string[] parents) =>
-        string.Join(" OR ", parents.Select(column => column + " IN temp.Geloescht"));
+        foreach (var (table, condition) in children)
+            SqliteConnection.ExecuteNonQuery($"DELETE FROM {table} WHERE {condition}");
+        SqliteConnection.ExecuteNonQuery($"DELETE FROM {pTableName} WHERE UUID IN temp.Geloescht");
+        transaction.Commit();
+    }
 }

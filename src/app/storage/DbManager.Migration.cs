@@ -167,9 +167,9 @@ public sealed partial class DbManager
     private bool CreateLookupIndexes()
     {
         using var transaction = OpenTransaction();
-        foreach (var (table, parents) in s_parents)
+        foreach (var (table, owners, others) in s_parents)
         {
-            IEnumerable<string> columns = table == "HeizkreisRaum" ? parents : ["UUID", .. parents];
+            IEnumerable<string> columns = table == "HeizkreisRaum" ? owners : ["UUID", .. owners, .. others];
             foreach (var column in columns)
                 SqliteConnection.ExecuteNonQuery($"CREATE INDEX IF NOT EXISTS ix_{table}_{column} ON {table} ({column})");
         }

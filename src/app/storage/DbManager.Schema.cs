@@ -19,32 +19,33 @@ public sealed partial class DbManager
         "Raum_UUID VARCHAR(36), Raum2_UUID VARCHAR(36), Parent_Bauteil_UUID VARCHAR(36), Beschreibung VARCHAR(100), Typ INTEGER, " +
         "Angrenzart INTEGER, Breite FLOAT, Hoehe FLOAT, UWert FLOAT");
 
-    // Who belongs to whom: each table with the columns that name a parent, parents before their children.
-    private static readonly (string Table, string[] Parents)[] s_parents =
+    // Parents before their children. A row goes with any of its owners; the other columns name rows of the same project with
+    // which it has to do: a door stands in the wall of one room and also opens into the next.
+    private static readonly (string Table, string[] Owners, string[] Others)[] s_parents =
     [
-        ("Projekt", []),
-        ("Adresse", ["Projekt_UUID"]),
-        ("Notiz", ["Projekt_UUID"]),
-        ("ProjektState", ["Projekt_UUID"]),
-        ("Haus", ["Projekt_UUID"]),
-        ("Bauteil", ["Haus_UUID"]),
-        ("Geschoss", ["Haus_UUID"]),
-        ("Dach", ["Haus_UUID"]),
-        ("Waermeerzeuger", ["Haus_UUID"]),
-        ("Heizkreis", ["Haus_UUID"]),
-        ("Heizkreispumpe", ["Heizkreis_UUID", "Waermeerzeuger_UUID"]),
-        ("Verteiler", ["Heizkreis_UUID"]),
-        ("Sondereinbau", ["Heizkreis_UUID"]),
-        ("Raum", ["Geschoss_UUID"]),
-        ("HeizkreisRaum", ["Heizkreis_UUID", "Raum_UUID"]),
-        ("Bauteil_Tervana", ["Raum_UUID", "Raum2_UUID", "Parent_Bauteil_UUID"]),
-        ("Anlagentechnik", ["Haus_UUID", "Geschoss_UUID", "Raum_UUID"]),
-        ("Verbrauch", ["Anlagentechnik_UUID"]),
-        ("Wand", ["Geschoss_UUID", "Raum_UUID"]), // Geschoss_UUID names a roof for the walls below one
-        ("Fenster", ["Wand_UUID", "Wand2_UUID", "Wand_CAD_UUID", "Vorlage_Haus_UUID"]),
-        ("Tuer", ["Wand_UUID", "Wand2_UUID", "Wand_CAD_UUID", "Vorlage_Haus_UUID"]),
-        ("Heizung", ["Wand_UUID", "Raum_CAD_UUID", "Heizkreis_UUID", "Verteiler_UUID", "Vorlage_Haus_UUID"]),
-        ("Media", ["Owner_UUID"]),
+        ("Projekt", [], []),
+        ("Adresse", ["Projekt_UUID"], []),
+        ("Notiz", ["Projekt_UUID"], []),
+        ("ProjektState", ["Projekt_UUID"], []),
+        ("Haus", ["Projekt_UUID"], []),
+        ("Bauteil", ["Haus_UUID"], []),
+        ("Geschoss", ["Haus_UUID"], []),
+        ("Dach", ["Haus_UUID"], []),
+        ("Waermeerzeuger", ["Haus_UUID"], []),
+        ("Heizkreis", ["Haus_UUID"], []),
+        ("Heizkreispumpe", ["Heizkreis_UUID", "Waermeerzeuger_UUID"], []),
+        ("Verteiler", ["Heizkreis_UUID"], []),
+        ("Sondereinbau", ["Heizkreis_UUID"], []),
+        ("Raum", ["Geschoss_UUID"], []),
+        ("HeizkreisRaum", ["Heizkreis_UUID", "Raum_UUID"], []),
+        ("Bauteil_Tervana", ["Raum_UUID"], ["Raum2_UUID", "Parent_Bauteil_UUID"]),
+        ("Anlagentechnik", ["Haus_UUID"], ["Geschoss_UUID", "Raum_UUID"]),
+        ("Verbrauch", ["Anlagentechnik_UUID"], []),
+        ("Wand", ["Geschoss_UUID", "Raum_UUID"], []), // Geschoss_UUID names a roof for the walls below one
+        ("Fenster", ["Wand_UUID", "Vorlage_Haus_UUID"], ["Wand2_UUID", "Wand_CAD_UUID"]),
+        ("Tuer", ["Wand_UUID", "Vorlage_Haus_UUID"], ["Wand2_UUID", "Wand_CAD_UUID"]),
+        ("Heizung", ["Wand_UUID", "Raum_CAD_UUID", "Vorlage_Haus_UUID"], ["Heizkreis_UUID", "Verteiler_UUID"]),
+        ("Media", ["Owner_UUID"], []),
     ];
 
     /// <summary>The statements that build a new file, by table or index name, in the order in which they run.</summary>
