@@ -40,14 +40,5 @@ public abstract class PageViewController : ViewController
 
     protected abstract ContentView CreateView();
 
-    /// <summary>Opens a further screen, unless one is opening or closing already.</summary>
-    protected void Open(Func<ViewController> createScreen)
-    {
-        if (ParentNavigationController is not { BlockNavigation: false } navigation)
-            return;
-
-        var screen = createScreen();
-        screen.Initialize(navigation);
-        navigation.Push(screen, NavigationController.NavAnimation.RightToLeft);
-    }
+    protected void Open(Func<ViewController> createScreen) => ParentNavigationController?.Open(createScreen);
 }

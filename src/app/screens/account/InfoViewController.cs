@@ -23,7 +23,7 @@ public sealed class InfoViewController() : PageViewController(new I18n_String("I
     protected override ContentView CreateView()
     {
         m_infoView.AppInfo.Text = "Pelvora App " + MainManager.Instance.Version;
-        m_infoView.GroupPanel2.IsVisible = false;
+        m_infoView.WasIstNeuButton.Click += (_, _) => Open(() => new WasIstNeuViewController());
         return m_infoView;
     }
 }

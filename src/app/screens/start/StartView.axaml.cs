@@ -1,3 +1,5 @@
+using Avalonia;
+using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Ui;
 
@@ -8,6 +10,14 @@ public sealed partial class StartView : ContentView
 {
     /// <summary>Left and right of the projects together.</summary>
     public const double Margins = 32;
+
+    private const double SlideStep = 0.1;
+
+    private static readonly Vector s_infoButtonBelow = new(0, -50);
+
+    private readonly HeightChange m_descriptionSlide;
+    private readonly ControlMove m_infoSlide;
+    private bool m_descriptionVisible = true;
 
     public StartView()
     {
@@ -24,5 +34,42 @@ public sealed partial class StartView : ContentView
         Pull.Pulled += SyncPanel.Pull;
         ScrollIndicatorUp.Reset(Pull);
         ScrollIndicatorDown.Reset(Pull);
+
+        m_descriptionSlide = new HeightChange(DescriptionPanel);
+        m_infoSlide = new ControlMove(InfoButton) { StepPercentage = SlideStep };
+        m_descriptionSlide.OnChangeFinished += ShowOneOfBoth;
+        DescriptionPanel.Click += (_, _) => HideDescriptionPanel();
+        InfoButton.Click += (_, _) => ShowDescriptionPanel();
+    }
+
+    public void HideDescriptionPanel() => Slide(false, DescriptionPanel.Bounds.Height, 0);
+
+    public void ShowDescriptionPanel()
+    {
+        DescriptionPanel.IsVisible = true;
+        DescriptionPanel.Height = double.NaN;
+        DescriptionPanel.Measure(Bounds.Size);
+        Slide(true, 0, DescriptionPanel.DesiredSize.Height);
+    }
+
+    private void Slide(bool showDescription, double from, double to)
+    {
+        m_descriptionVisible = showDescription;
+        DescriptionPanel.Height = from;
+        InfoButton.IsVisible = true;
+        ControlRect.SetPosition(InfoButton, showDescription ? default : s_infoButtonBelow);
+        m_infoSlide.Initialize(showDescription ? s_infoButtonBelow : default);
+        m_descriptionSlide.Initialize(to, SlideStep);
+    }
+
+    /// <summary>The button and the hints stand in for each other; the keys go on from the one that is there.</summary>
+    private void ShowOneOfBoth()
+    {
+        var hadFocus = DescriptionPanel.IsFocused || InfoButton.IsFocused;
+        DescriptionPanel.Height = double.NaN; // follows the width of the window
+        DescriptionPanel.IsVisible = m_descriptionVisible;
+        InfoButton.IsVisible = !m_descriptionVisible;
+        if (hadFocus)
+            (m_descriptionVisible ? DescriptionPanel : InfoButton).Focus();
     }
 }

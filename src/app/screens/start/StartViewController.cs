@@ -76,6 +76,12 @@ public partial class StartViewController : ViewController
     {
         switch (eventData.EventData)
         {
+            case "settings":
+                ParentNavigationController?.Open(() => new SettingsViewController());
+                break;
+            case "login":
+                ParentNavigationController?.Open(() => new LoginViewController());
+                break;
             case "liste":
                 SetAnzeigeMode(Projektanzeige.Liste);
                 SetNavigationItems();
@@ -104,12 +110,17 @@ public partial class StartViewController : ViewController
 
     public virtual void OnProjectButtonClicked(Projekt projekt)
     {
-        if (m_selectionMode || ParentNavigationController is not { BlockNavigation: false })
+        if (m_selectionMode || ParentNavigationController is not { BlockNavigation: false } navigation)
             return;
 
         var loading = LoadingScreen.Show("Lade Projektdaten");
         DataManager.Instance.Current_Projekt = projekt;
-        GlobalMonobehaviour.Instance.Start("opening a project", cancel => LoadProject(projekt, loading, cancel), loading.Dispose);
+        GlobalMonobehaviour.Instance.Start("opening a project", async cancel =>
+        {
+            await FrameClock.Main.NextFrame(cancel); // the indicator is seen before the photos are read
+            projekt.LoadBilder();
+            navigation.Open(() => new ProjektViewController());
+        }, loading.Dispose);
     }
 
     /// <summary>The tiles' number of columns and height, and the rows' height, for the present size of the window.</summary>
@@ -150,14 +161,6 @@ public partial class StartViewController : ViewController
         row.OnProjectButtonClicked += OnProjectButtonClicked;
         row.DeleteClicked += ListDeleteClicked;
         return row;
-    }
-
-    private static async Task LoadProject(Projekt projekt, IDisposable loading, CancellationToken cancel)
-    {
-        await FrameClock.Main.NextFrame(cancel);
-        projekt.LoadBilder();
-        loading.Dispose();
-        await FrameClock.Main.NextFrame(cancel);
     }
 
     private void AddButtonClicked()
@@ -208,7 +211,7 @@ public partial class StartViewController : ViewController
                     : Sign(ItemPosition.Right, "Liste", "ic_view_list_white_48px", 26, "liste", new("Liste", "List")),
                 Sign(ItemPosition.Right, "Edit", "ic_create_white_48px", 24, "edit", new("Bearbeiten", "Edit")),
             ];
-        m_startView.AddButton.IsVisible = !m_selectionMode;
+        m_startView.AddButton.IsVisible = m_startView.Hints.IsVisible = !m_selectionMode;
         m_startView.DeleteButton.IsVisible = m_selectionMode && !isList;
         ParentNavigationController?.RefreshNavigationItems();
     }

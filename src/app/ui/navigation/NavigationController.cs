@@ -67,6 +67,17 @@ public sealed class NavigationController
         Run(viewController.FadeIn(animation), () => OnFadeInFinished(viewController));
     }
 
+    /// <summary>Makes a further screen and lets it slide in, unless one is opening or closing already.</summary>
+    public void Open(Func<ViewController> createScreen)
+    {
+        if (BlockNavigation)
+            return;
+
+        var screen = createScreen();
+        screen.Initialize(this);
+        Push(screen, NavAnimation.RightToLeft);
+    }
+
     public void Pop(NavAnimation animation)
     {
         if (BlockNavigation || CurrentViewController == RootViewcontroller)
