@@ -1,68 +1,48 @@
-using System.ComponentModel;
-using System.Runtime.CompilerServices;
-using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-/// <summary>What a tile or a row shows of its project, and whether it is chosen to be deleted.</summary>
-public sealed class ProjektItem(Projekt projekt) : INotifyPropertyChanged
+/// <summary>What a tile or a row shows of its project.</summary>
+public sealed class ProjektItem : SelectableItem
 {
-    private static readonly I18n_String s_selected = new("ausgewählt", "selected");
-
-    public event PropertyChangedEventHandler? PropertyChanged;
-
-    public Projekt Projekt => projekt;
-
-    public string Bezeichnung => projekt.Bezeichnung;
-
-    public string Nummer => "Nr.: " + (string.IsNullOrEmpty(projekt.Kennung) ? "-" : projekt.Kennung);
-
-    public DateTime Erstellt => projekt.StampCreate;
-
-    public DateTime Editiert => projekt.StampEdit;
-
-    public DateTime? Cloud => projekt.StampCloudSync;
-
-    /// <summary>What a screen reader says: the mark is a picture.</summary>
-    public string SpokenName => Selected ? $"{Bezeichnung}, {s_selected}" : Bezeichnung;
-
-    public bool Selected
+    public ProjektItem(Projekt projekt)
     {
-        get;
-        set
-        {
-            if (value == field)
-                return;
-            field = value;
-            Raise();
-            Raise(nameof(SpokenName));
-        }
+        Projekt = projekt;
+        Bild = ReadBild;
     }
 
-    /// <summary>Projects are being chosen; leaving that clears the mark.</summary>
-    public bool SelectionMode
-    {
-        get;
-        set
-        {
-            if (value == field)
-                return;
-            field = value;
-            Raise();
-            if (!value)
-                Selected = false;
-        }
-    }
+    public Projekt Projekt { get; }
+
+    /// <summary>Reads the encoded picture.</summary>
+    public Func<byte[]?> Bild { get; }
+
+    public string Bezeichnung => Projekt.Bezeichnung;
+
+    public string Nummer => "Nr.: " + (string.IsNullOrEmpty(Projekt.Kennung) ? "-" : Projekt.Kennung);
+
+    public DateTime Erstellt => Projekt.StampCreate;
+
+    public DateTime Editiert => Projekt.StampEdit;
+
+    public DateTime? Cloud => Projekt.StampCloudSync;
+
+    protected override string Name => Bezeichnung;
 
     /// <summary>A change anywhere in a project is an edit of it, so the date is read anew.</summary>
     public void CheckProject()
     {
-        projekt.LoadStampEdit();
+        Projekt.LoadStampEdit();
         Raise("");
     }
 
     public void SetCloudDate() => Raise(nameof(Cloud));
 
-    private void Raise([CallerMemberName] string property = "") => PropertyChanged?.Invoke(this, new PropertyChangedEventArgs(property));
+    private byte[]? ReadBild()
+    {
+        Projekt.LoadProjectIcon();
+        var bild = Projekt.Bild;
+        Projekt.ReleaseProjectIcon();
+        return bild;
+    }
 }

@@ -5,15 +5,15 @@ using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.VisualTree;
 
-namespace Pelvora.Screens;
+namespace Pelvora.Ui;
 
 /// <summary>
 /// Equal cells in rows. Cells exist only for what is visible: one that leaves at the top comes back at the bottom with
-/// another project. Arrow keys lead from cell to cell, also to those that do not exist yet.
+/// another item. Arrow keys lead from cell to cell, also to those that do not exist yet.
 /// </summary>
-public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
+public sealed class TileGrid : Panel, ICustomKeyboardNavigation
 {
-    private IReadOnlyList<ProjektItem> m_items = [];
+    private IReadOnlyList<object> m_items = [];
     private Rect m_viewport;
     private int m_columns = 1;
     private double m_cellHeight = 72;
@@ -21,7 +21,7 @@ public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
     private int m_count;
     private int m_focused;
 
-    public ProjektGrid()
+    public TileGrid()
     {
         Focusable = true;
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Once);
@@ -29,7 +29,7 @@ public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
         GotFocus += (_, e) => m_focused = CellWith(e.Source) is { } cell ? m_first + Children.IndexOf(cell) : m_focused;
     }
 
-    /// <summary>Makes one cell; it is given its project as data context.</summary>
+    /// <summary>Makes one cell; it is given its item as data context.</summary>
     public Func<Control> CreateCell { get; set; } = () => new ContentControl();
 
     public double Gap { get; set; }
@@ -38,7 +38,7 @@ public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
 
     public double CellHeight => m_cellHeight;
 
-    public IReadOnlyList<ProjektItem> Items
+    public IReadOnlyList<object> Items
     {
         get => m_items;
         set
@@ -65,7 +65,15 @@ public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
 
     public double CellWidth(double width, int columns) => Math.Max(0, Math.Truncate((width - Gap * (columns - 1)) / columns));
 
-    /// <summary>Tab enters at the project that was used last, and leaves from any of them.</summary>
+    /// <summary>Gives up what the cells hold, for the time the grid is not shown. Setting the items brings them back.</summary>
+    public void Release()
+    {
+        m_count = 0;
+        foreach (var cell in Children)
+            Hide(cell);
+    }
+
+    /// <summary>Tab enters at the cell that was used last, and leaves from any of them.</summary>
     (bool handled, IInputElement? next) ICustomKeyboardNavigation.GetNext(IInputElement element, NavigationDirection direction)
     {
         if (direction is not (NavigationDirection.Next or NavigationDirection.Previous) || m_items.Count == 0)
@@ -122,7 +130,7 @@ public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
     private Control? CellWith(object? element) =>
         (element as Visual)?.GetSelfAndVisualAncestors().OfType<Control>().FirstOrDefault(control => control.Parent == this);
 
-    /// <summary>Scrolls to a project and returns what takes the keys there: its cell, or else a button in it.</summary>
+    /// <summary>Scrolls to an item and returns what takes the keys there: its cell, or else a button in it.</summary>
     private Control? Realize(int index)
     {
         this.BringIntoView(PlaceOf(index, Bounds.Width).Inflate(Gap));
@@ -186,15 +194,8 @@ public sealed class ProjektGrid : Panel, ICustomKeyboardNavigation
     private void Hide(Control cell)
     {
         if (cell.IsKeyboardFocusWithin)
-            Focus(); // the keys go on from the same project, not from the one that this cell shows next
+            Focus(); // the keys go on from the same item, not from the one that this cell shows next
         cell.IsVisible = false;
         cell.DataContext = null;
-    }
-
-    private void Release()
-    {
-        m_count = 0;
-        foreach (var cell in Children)
-            Hide(cell);
     }
 }

@@ -1,0 +1,139 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
+using Pelvora.KVARONativeLib;
+using SkiaSharp;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// A picture out of the database, decoded beside the work of the window and no larger than it is shown. It lives only as
+/// long as that.
+/// </summary>
+public sealed class StoredPicture : Image
+{
+    public static readonly StyledProperty<Func<byte[]?>?> ContentProperty =
+        AvaloniaProperty.Register<StoredPicture, Func<byte[]?>?>(nameof(Content));
+
+    // Others wait for their turn, and those that were scrolled past meanwhile give it up.
+    private static readonly SemaphoreSlim s_turns = new(2);
+
+    private CancellationTokenSource? m_load;
+    private PixelSize m_room;
+
+    public StoredPicture()
+    {
+        Stretch = Stretch.UniformToFill;
+        SizeChanged += (_, e) => ShowIn(e.NewSize);
+    }
+
+    /// <summary>Reads the encoded picture.</summary>
+    public Func<byte[]?>? Content
+    {
+        get => GetValue(ContentProperty);
+        set => SetValue(ContentProperty, value);
+    }
+
+    protected override Type StyleKeyOverride => typeof(Image);
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property != ContentProperty)
+            return;
+        Release();
+        Load();
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        if (Source is null)
+            Load();
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        Release();
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    /// <summary>Takes the room it is given, whatever the picture's own size.</summary>
+    protected override Size MeasureOverride(Size availableSize) => default;
+
+    protected override Size ArrangeOverride(Size finalSize) => finalSize;
+
+    private void ShowIn(Size size)
+    {
+        var scale = TopLevel.GetTopLevel(this) is { } window && this.TransformToVisual(window) is { } transform
+            ? transform.M11 * window.RenderScaling
+            : 1;
+        var room = PixelSize.FromSize(size, scale);
+        if (room.Width <= m_room.Width && room.Height <= m_room.Height)
+            return;
+        m_room = room;
+        Load();
+    }
+
+    private async void Load()
+    {
+        if (Content is not { } read || m_room.Width == 0 || m_room.Height == 0)
+            return;
+
+        m_load?.Cancel();
+        var load = m_load = new CancellationTokenSource();
+        try
+        {
+            await s_turns.WaitAsync(load.Token);
+            try
+            {
+                var (bytes, room, fills) = (read(), m_room, Stretch == Stretch.UniformToFill);
+                var picture = bytes is null ? null : await Task.Run(() => Decode(bytes, room, fills), CancellationToken.None);
+                if (load.IsCancellationRequested)
+                    picture?.Dispose();
+                else
+                    Replace(picture);
+            }
+            finally
+            {
+                s_turns.Release();
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // Another picture, or none, has taken the place.
+        }
+    }
+
+    private static Bitmap? Decode(byte[] bytes, PixelSize room, bool fills)
+    {
+        try
+        {
+            using var codec = SKCodec.Create(new SKMemoryStream(bytes));
+            var size = codec?.Info.Size ?? throw new ArgumentException("Die Daten sind kein Bild.");
+            var (across, down) = (room.Width / (double)size.Width, room.Height / (double)size.Height);
+            var share = fills ? Math.Max(across, down) : Math.Min(across, down);
+            var stream = new MemoryStream(bytes);
+            return share < 1 ? Bitmap.DecodeToWidth(stream, (int)Math.Ceiling(size.Width * share)) : new Bitmap(stream);
+        }
+        catch (Exception ex) when (ex is ArgumentException or InvalidOperationException or NullReferenceException)
+        {
+            Logger.Instance.Log_Error("Fehler in GetSpriteFromBlob: " + ex.Message);
+            return null;
+        }
+    }
+
+    private void Release()
+    {
+        m_load?.Cancel();
+        Replace(null);
+    }
+
+    private void Replace(Bitmap? picture)
+    {
+        var old = Source as Bitmap;
+        Source = picture;
+        old?.Dispose();
+    }
+}
