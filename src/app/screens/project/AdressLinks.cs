@@ -9,14 +9,13 @@ internal static class AdressLinks
     public static void OpenMail(string? email)
     {
         if (!string.IsNullOrWhiteSpace(email))
-            Links.Open(new Uri("mailto:" + Uri.EscapeDataString(email.Trim()).Replace("%40", "@", StringComparison.Ordinal)));
+            Open("mailto:" + Uri.EscapeDataString(email.Trim()).Replace("%40", "@", StringComparison.Ordinal));
     }
 
     public static void OpenPhone(string? number)
     {
-        var digits = string.Concat((number ?? "").Replace("(0)", "", StringComparison.Ordinal).Where(letter => char.IsAsciiDigit(letter) || letter == '+'));
-        if (digits.Length > 0)
-            Links.Open(new Uri("tel:" + digits));
+        if (SupportLinks.DialForm(number ?? "") is { Length: > 0 } digits)
+            Open("tel:" + digits);
     }
 
     /// <summary>Also without "http://" in front.</summary>
@@ -24,15 +23,17 @@ internal static class AdressLinks
     {
         if (string.IsNullOrWhiteSpace(page))
             return;
-        if (ToWebAddress(page.Trim()) is { } address)
-            Links.Open(address);
-        else
-            MessageManager.ShowToast(new I18n_String("Das ist keine Internetadresse.", "This is no web address.").Current, false);
+
+        page = page.Trim();
+        var hasScheme = page.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || page.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
+        Open(hasScheme ? page : "http://" + page);
     }
 
-    private static Uri? ToWebAddress(string page)
+    private static void Open(string link)
     {
-        var hasScheme = page.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || page.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
-        return Uri.TryCreate(hasScheme ? page : "http://" + page, UriKind.Absolute, out var address) ? address : null;
+        if (Uri.TryCreate(link, UriKind.Absolute, out var address))
+            Links.Open(address);
+        else
+            MessageManager.ShowToast(new I18n_String("Das ist keine gültige Adresse.", "This is no valid address.").Current, false);
     }
 }

@@ -9,6 +9,7 @@ namespace Pelvora.Screens;
 internal sealed partial class ErfassungButtons : Grid
 {
     private const double WidthOfBothTexts = 400;
+    private const double WidthOfSign = 340;
 
     public ErfassungButtons()
     {
@@ -19,6 +20,7 @@ internal sealed partial class ErfassungButtons : Grid
     protected override Size MeasureOverride(Size constraint)
     {
         TextZurueck.IsVisible = constraint.Width >= WidthOfBothTexts;
+        SignWeiter.IsVisible = constraint.Width >= WidthOfSign;
         ErfassungZurueck.Padding = new Thickness(TextZurueck.IsVisible ? 26 : 0, 0);
         return base.MeasureOverride(constraint);
     }

@@ -1,0 +1,140 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Screens;
+using Pelvora.Tests.Cloud;
+using Pelvora.Tests.Storage;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests.Screens;
+
+public class ProjektScreenTests
+{
+    private static readonly string[] s_fields =
+    [
+        "Titel", "Vorname", "Nachname", "NZusatz1", "NZusatz2", "Strasse", "Hausnr", "PLZ", "Ort", "Ortsteil", "Land",
+        "Telefon", "Telefon2", "Mobil", "Fax", "EMail", "Homepage",
+    ];
+
+    [AvaloniaTheory]
+    [InlineData(1280, 800)]
+    [InlineData(800, 1280)]
+    public void EveryLetterIsStoredWhileTheFieldStillHasTheFocus(double width, double height)
+    {
+        using var window = new ProjectWindow(width, height);
+        Choose(window, "Planer");
+        foreach (var field in s_fields)
+            window.Fill(field, "ä " + field);
+        window.Fill("Kennung", "K1");
+        window.Fill("Bezeichnung", "");
+        window.Press(PhysicalKey.Delete, RawInputModifiers.None);
+
+        var stored = ProjectWindow.Stored;
+        var planer = stored.Planer;
+        Assert.Equal(s_fields.Select(field => "ä " + field), new[]
+        {
+            planer.Titel, planer.Vorname, planer.Nachname, planer.Namenszusatz1, planer.Namenszusatz2, planer.Strasse, planer.Hausnr, planer.Plz,
+            planer.Ort, planer.Ortsteil, planer.Land, planer.Telefon, planer.Telefon2, planer.Mobil, planer.Fax, planer.Email, planer.Homepage,
+        });
+        Assert.Equal(("", "K1", "Susanne"), (stored.Bezeichnung, stored.Kennung, stored.Projektadresse.Vorname));
+    }
+
+    [AvaloniaFact]
+    public void LookingAtEveryAddressInBothLayoutsWritesNothing()
+    {
+        using var window = new ProjectWindow();
+        foreach (var (width, height) in new[] { (1280.0, 800.0), (800, 1280), (1280, 800) })
+        {
+            window.Window.Resize(width, height);
+            foreach (var rolle in new[] { "Bauherr", "Planer", "Sachbearbeiter", "Projektadresse" })
+            {
+                Choose(window, rolle);
+                window.Window.Click(window.Find<TextField>("Ort"));
+            }
+        }
+
+        window.Navigation.CurrentViewController!.OnBackNavButtonClicked();
+        Assert.Equal(window.Before, TestDatabase.Dump());
+    }
+
+    [AvaloniaFact]
+    public void UndoNeverBringsTheTextOfOneAddressIntoAnother()
+    {
+        using var window = new ProjectWindow();
+        var strasse = ProjectWindow.Stored.Sachbearbeiter.Strasse;
+        window.Fill("Strasse", "Weg");
+        window.Press(PhysicalKey.Z, RawInputModifiers.Control);
+        Assert.NotEqual("Weg", ProjectWindow.Stored.Projektadresse.Strasse);
+        window.Fill("Strasse", "Weg");
+
+        Choose(window, "Sachbearbeiter");
+        window.Window.Click(window.Find<TextField>("Strasse"));
+        window.Press(PhysicalKey.Z, RawInputModifiers.Control);
+        Assert.Equal(("Weg", strasse), (ProjectWindow.Stored.Projektadresse.Strasse, ProjectWindow.Stored.Sachbearbeiter.Strasse));
+    }
+
+    [AvaloniaFact]
+    public void TurningTheWindowKeepsWhatIsShown()
+    {
+        using var window = new ProjectWindow();
+        Choose(window, "Bauherr");
+        window.Fill("Vorname", "Änne");
+        foreach (var (width, height) in new[] { (800.0, 1280.0), (1280, 800), (700, 600), (400, 700), (1280, 800) })
+        {
+            window.Window.Resize(width, height);
+            Assert.Equal("Änne", window.Find<TextField>("Vorname").Text);
+            Assert.Equal("Bauherr", window.Find<I18nText>("TextRolle").Text);
+        }
+    }
+
+    [AvaloniaFact]
+    public void ASalutationIsStoredAsItsGermanWord()
+    {
+        I18n.Language = 1;
+        using var window = new ProjectWindow();
+        var anrede = window.Find<SelectionField>("Anrede");
+        Assert.Equal("Mrs", anrede.SelectedProperty?.ToString());
+        anrede.Focus();
+        window.Window.Press(PhysicalKey.ArrowDown, 2);
+        Assert.Equal("Eheleute", ProjectWindow.Stored.Projektadresse.Anrede);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("Homepage", "www.example.org/a b", "http://www.example.org/a%20b")]
+    [InlineData("Homepage", "http://example.org", "http://example.org/")]
+    [InlineData("Homepage", "HTTPS://example.org", "https://example.org/")]
+    [InlineData("Homepage", "a:b:c", null)]
+    [InlineData("Mail", "a.b@example.org?bcc=x", null)]
+    [InlineData("Mail", " a.b@example.org ", "mailto:a.b@example.org")]
+    [InlineData("Telefon2", "+49 (0)951 / 55-0", "tel:+49951550")]
+    public void LinksOpenWhatStandsInTheField(string button, string text, string? link)
+    {
+        var opener = Links.Opener;
+        Uri? opened = null;
+        Links.Opener = uri =>
+        {
+            opened = uri;
+            return Task.FromResult(true);
+        };
+        using var window = new ProjectWindow();
+        window.Fill(button == "Mail" ? "EMail" : button, text);
+        window.Window.Click(window.Find<Button>("Button" + button));
+        Links.Opener = opener;
+        Assert.Equal(link, opened?.AbsoluteUri);
+    }
+
+    [AvaloniaFact]
+    public void WithoutThe3DViewTheProjectStaysOpenAndTellsWhy()
+    {
+        using var window = new ProjectWindow();
+        window.Window.Click(window.Find<Button>("ErfassungWeiter"));
+        Assert.Equal("Gebäudeerfassung nicht verfügbar", CloudWindow.Title);
+        Assert.False(LoadingScreen.IsActive);
+        Assert.IsType<ProjektViewController>(window.Navigation.CurrentViewController);
+    }
+
+    private static void Choose(ProjectWindow window, string rolle) => window.Window.Click(window.Window.Button(rolle));
+}
