@@ -51,7 +51,11 @@ internal sealed class ProjectWindow : IDisposable
 
     /// <summary>The shown control of this name.</summary>
     public T Find<T>(string name)
-        where T : Control => m_container.GetVisualDescendants().OfType<T>().Single(control => control.Name == name && control.IsEffectivelyVisible);
+        where T : Control
+    {
+        Dispatcher.UIThread.RunJobs();
+        return m_container.GetVisualDescendants().OfType<T>().Single(control => control.Name == name && control.IsEffectivelyVisible);
+    }
 
     public void Type(string text)
     {

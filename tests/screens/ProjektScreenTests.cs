@@ -27,14 +27,14 @@ public class ProjektScreenTests
         using var window = new ProjectWindow(width, height);
         Choose(window, "Planer");
         foreach (var field in s_fields)
-            window.Fill(field, "ä " + field);
+            window.Fill(field, "ä" + field[^2..]);
         window.Fill("Kennung", "K1");
         window.Fill("Bezeichnung", "");
         window.Press(PhysicalKey.Delete, RawInputModifiers.None);
 
         var stored = ProjectWindow.Stored;
         var planer = stored.Planer;
-        Assert.Equal(s_fields.Select(field => "ä " + field), new[]
+        Assert.Equal(s_fields.Select(field => "ä" + field[^2..]), new[]
         {
             planer.Titel, planer.Vorname, planer.Nachname, planer.Namenszusatz1, planer.Namenszusatz2, planer.Strasse, planer.Hausnr, planer.Plz,
             planer.Ort, planer.Ortsteil, planer.Land, planer.Telefon, planer.Telefon2, planer.Mobil, planer.Fax, planer.Email, planer.Homepage,
@@ -102,28 +102,36 @@ public class ProjektScreenTests
         Assert.Equal("Eheleute", ProjectWindow.Stored.Projektadresse.Anrede);
     }
 
-    [AvaloniaTheory]
-    [InlineData("Homepage", "www.example.org/a b", "http://www.example.org/a%20b")]
-    [InlineData("Homepage", "http://example.org", "http://example.org/")]
-    [InlineData("Homepage", "HTTPS://example.org", "https://example.org/")]
-    [InlineData("Homepage", "a:b:c", null)]
-    [InlineData("Mail", "a.b@example.org?bcc=x", null)]
-    [InlineData("Mail", " a.b@example.org ", "mailto:a.b@example.org")]
-    [InlineData("Telefon2", "+49 (0)951 / 55-0", "tel:+49951550")]
-    public void LinksOpenWhatStandsInTheField(string button, string text, string? link)
+    [AvaloniaFact]
+    public void LinksOpenWhatStandsInTheField()
     {
+        (string Field, string Button, string Text, string? Link)[] cases =
+        [
+            ("Homepage", "ButtonHomepage", "www.example.org/a b", "http://www.example.org/a%20b"),
+            ("Homepage", "ButtonHomepage", "http://example.org", "http://example.org/"),
+            ("Homepage", "ButtonHomepage", "HTTPS://example.org", "https://example.org/"),
+            ("Homepage", "ButtonHomepage", "a:b:c", null),
+            ("EMail", "ButtonMail", "a.b@example.org?bcc=x", null),
+            ("EMail", "ButtonMail", " a.b@example.org ", "mailto:a.b@example.org"),
+            ("Telefon2", "ButtonTelefon2", "+49 (0)951 / 55-0", "tel:+49951550"),
+        ];
         var opener = Links.Opener;
         Uri? opened = null;
-        Links.Opener = uri =>
+        Links.Opener = link =>
         {
-            opened = uri;
+            opened = link;
             return Task.FromResult(true);
         };
         using var window = new ProjectWindow();
-        window.Fill(button == "Mail" ? "EMail" : button, text);
-        window.Window.Click(window.Find<Button>("Button" + button));
+        foreach (var (field, button, text, link) in cases)
+        {
+            opened = null;
+            window.Find<TextField>(field).Text = text;
+            window.Window.Click(window.Find<Button>(button));
+            Assert.Equal(link, opened?.AbsoluteUri);
+        }
+
         Links.Opener = opener;
-        Assert.Equal(link, opened?.AbsoluteUri);
     }
 
     [AvaloniaFact]

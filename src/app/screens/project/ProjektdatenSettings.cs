@@ -8,7 +8,7 @@ namespace Pelvora.Screens;
 /// The form of a project: its name, and one of its four addresses at a time. It stands in two layouts of the same fields,
 /// each made when it is first needed.
 /// </summary>
-public sealed class ProjektdatenSettings : Panel
+public sealed partial class ProjektdatenSettings : Panel
 {
     private const double LeastWidthOfLandscape = 800;
 
@@ -16,6 +16,8 @@ public sealed class ProjektdatenSettings : Panel
     private ProjektdatenLandscapeSettings? m_LandscapeSettings;
     private ProjektdatenViewModel? _ProjektViewModel;
     private AdressRolle m_rolle = AdressRolle.All[0];
+
+    public ProjektdatenSettings() => m_localization.OnAddressAccepted += TransferAddress;
 
     public event Action? OnErfassungWeiterClicked;
 
@@ -79,6 +81,8 @@ public sealed class ProjektdatenSettings : Panel
     private void Connect(AdressTypBar bar, AdressTitel title, ErfassungButtons buttons)
     {
         bar.ActiveToggleChanged += AdressTypChanged;
+        title.ButtonLocation.Click += (_, _) => m_localization.GetGeographicalCoordinates();
+        title.ButtonContact.Click += (_, _) => ContactButtonClicked();
         buttons.ErfassungWeiter.Click += (_, _) => OnErfassungWeiterClicked?.Invoke();
         buttons.ErfassungZurueck.Click += (_, _) => OnErfassungZurueckClicked?.Invoke();
         RolleChanged += Show;
