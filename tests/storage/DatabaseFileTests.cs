@@ -49,8 +49,29 @@ public sealed class DatabaseFileTests : IDisposable
     }
 
     [Fact]
-    public async Task TheSpaceOfDeletedPhotosIsGivenBack()
+    public void AFailedResetDoesNotBringBackWhatAnEarlierOneLeft()
     {
+        var projekt = Manager.Insert2DB("Projekt", "", "");
+        File.WriteAllText(m_database.FilePath + ".old", "left by a reset that was cut off");
+        Manager.PackagedDatabase = () => new MemoryStream(new byte[100]);
+
+        Assert.False(Manager.ResetDB());
+        Assert.Equal(projekt, Manager.LoadDb(projekt, "Projekt").GetGuid("UUID"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task TheSpaceOfDeletedPhotosIsGivenBack(bool isOfAnOlderProgram)
+    {
+        if (isOfAnOlderProgram)
+        {
+            Manager.Close();
+            File.Delete(m_database.FilePath);
+            OldDatabase.Write(m_database.FilePath, 5);
+            m_database.Open();
+        }
+
         var projekt = Manager.Insert2DB("Projekt", "", "");
         for (var i = 0; i < 10; i++)
             Manager.Save2DB("Content", new byte[1_000_000], "Media", Manager.Insert2DB("Media", "Owner_UUID", projekt.ToString()), false);

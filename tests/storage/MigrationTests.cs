@@ -60,6 +60,15 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
+    public void ATableThatAnOlderProgramFailedToMakeIsAdded()
+    {
+        TestDatabase.Execute("DROP TABLE Sondereinbau");
+        Manager.Close();
+        m_database.Open();
+        Assert.Equal(0, TestDatabase.Count("SELECT count(*) FROM Sondereinbau"));
+    }
+
+    [Fact]
     public void AFailedStepIsUndoneAndTriedAgainAtTheNextStart()
     {
         UseOldFile(3);

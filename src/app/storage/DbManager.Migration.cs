@@ -21,7 +21,7 @@ public sealed partial class DbManager
                     return false;
             }
 
-            return ReadVersion() > m_CurrentDBVersion || CreateLookupIndexes();
+            return ReadVersion() > m_CurrentDBVersion || CompleteSchema();
         }
         catch (SqliteException ex)
         {
@@ -163,10 +163,13 @@ public sealed partial class DbManager
     private bool DoesColumnExist(string table, string column) =>
         SqliteConnection.ExecuteQuery($"PRAGMA table_info('{table}');").Rows.Any(row => row.GetText("name") == column);
 
-    /// <summary>Without these indexes each change and each look-up would read its whole table.</summary>
-    private bool CreateLookupIndexes()
+    /// <summary>Adds the indexes without which each change and each look-up would read its whole table.</summary>
+    private bool CompleteSchema()
     {
         using var transaction = OpenTransaction();
+        // Older programs counted the last step as done even when a table of it could not be made.
+        SqliteConnection.ExecuteNonQuery(s_sondereinbau);
+        SqliteConnection.ExecuteNonQuery(s_bauteilTervana);
         foreach (var (table, owners, others) in s_parents)
         {
             IEnumerable<string> columns = table == "HeizkreisRaum" ? owners : ["UUID", .. owners, .. others];

@@ -10,6 +10,9 @@ public sealed partial class DbManager
 
     private const int MinimumGainBytes = 5_000_000;
     private const int PagesPerStep = 250;
+
+    // As much as is written anew in about half a second.
+    private const int MaximumAtOnceBytes = 100_000_000;
     private static readonly TimeSpan s_pauseBetweenSteps = TimeSpan.FromMilliseconds(50);
 
     // Held while another thread works on the file, so that it is not closed or replaced meanwhile.
@@ -77,8 +80,22 @@ public sealed partial class DbManager
             try
             {
                 var free = ReadNumber(database, "freelist_count");
-                if (free * (long)ReadNumber(database, "page_size") <= least)
+                long pageSize = ReadNumber(database, "page_size");
+                if (free * pageSize <= least)
                     return false;
+
+                if (ReadNumber(database, "auto_vacuum") == 0)
+                {
+                    // A file of another program must be written anew as a whole before it can shrink in steps. Every change waits
+                    // meanwhile, so a large one stays as it is: new photos fill its free space.
+                    if ((ReadNumber(database, "page_count") - free) * pageSize <= MaximumAtOnceBytes)
+                    {
+                        database.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
+                        database.ExecuteNonQuery("VACUUM");
+                    }
+
+                    return false;
+                }
 
                 database.ExecuteQuery($"PRAGMA incremental_vacuum({PagesPerStep})");
                 return ReadNumber(database, "freelist_count") < free;

@@ -71,6 +71,7 @@ public sealed partial class DbManager
 
         var path = m_connection.DatabasePath;
         var old = path + OldEnding;
+        var isReplaced = false;
         try
         {
             var fresh = DatabaseFile.Prepare(path, PackagedDatabase);
@@ -80,6 +81,7 @@ public sealed partial class DbManager
 
             DatabaseFile.DeleteJournals(path);
             File.Replace(fresh, path, old);
+            isReplaced = true;
             Open(path);
             File.Delete(old);
             File.Delete(path + BeforeUpdateEnding);
@@ -89,8 +91,12 @@ public sealed partial class DbManager
         {
             Logger.Instance.Log_Error("Fehler in DeleteDB: " + ex.Message);
             Close();
-            if (File.Exists(old))
+            if (isReplaced || !File.Exists(path))
+            {
+                DatabaseFile.DeleteJournals(path);
                 File.Move(old, path, true);
+            }
+
             InitDBConnection(Path.GetDirectoryName(path)!);
             return false;
         }
@@ -109,6 +115,7 @@ public sealed partial class DbManager
     {
         m_connection = new SqliteDatabase(path);
         m_connection.Open();
+        m_transactionCounter = 0; // one that was open went with the former connection
         // Takes effect on an empty file: deleted photos can then be given back to the disk in small steps.
         m_connection.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
         m_connection.ExecuteQuery("PRAGMA journal_mode = WAL");
