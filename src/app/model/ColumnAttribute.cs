@@ -5,4 +5,7 @@ namespace Pelvora.Model;
 public sealed class ColumnAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
+
+    /// <summary>What an empty or unreadable cell stands for, where that is not the first value of the enumeration.</summary>
+    public object? Standard { get; init; }
 }

@@ -24,8 +24,9 @@ internal sealed class RecordColumns
             if (property.GetCustomAttribute<ColumnAttribute>() is not { } attribute)
                 continue;
             var column = attribute.Name ?? property.Name;
+            var type = property.PropertyType;
             var isOptional = nullability.Create(property).WriteState == NullabilityState.Nullable;
-            m_readers.Add((property, column, isOptional ? OptionalReader(property.PropertyType) : Reader(property.PropertyType)));
+            m_readers.Add((property, column, isOptional ? OptionalReader(type) : Reader(type, attribute.Standard)));
             m_columns.Add(property.Name, column);
         }
     }
@@ -55,9 +56,9 @@ internal sealed class RecordColumns
             : (row, column) => row[column] is null ? null : read(row, column);
     }
 
-    private static Func<DbRow, string, object?> Reader(Type type) => Type.GetTypeCode(type) switch
+    private static Func<DbRow, string, object?> Reader(Type type, object? standard = null) => Type.GetTypeCode(type) switch
     {
-        _ when type.IsEnum => EnumReader(type),
+        _ when type.IsEnum => EnumReader(type, standard ?? Activator.CreateInstance(type)!),
         TypeCode.String => (row, column) => row.GetText(column) ?? "",
         TypeCode.Boolean => (row, column) => row.GetBool(column),
         TypeCode.Int32 => (row, column) => row.GetInt(column),
@@ -72,10 +73,9 @@ internal sealed class RecordColumns
         _ => throw new NotSupportedException($"No column can hold a {type.Name}."),
     };
 
-    private static Func<DbRow, string, object?> EnumReader(Type type)
+    private static Func<DbRow, string, object?> EnumReader(Type type, object standard)
     {
         var decode = s_decode.MakeGenericMethod(type);
-        var standard = Activator.CreateInstance(type);
         return (row, column) => decode.Invoke(null, [row.GetText(column), standard]);
     }
 }

@@ -11,23 +11,16 @@ public sealed class Fenster : Record
 {
     private const string Table = "Fenster";
 
-    private FensterTyp m_typ;
-
     internal Fenster(DbRow row)
-        : base(Table)
-    {
-        Load(row);
-        // Files of other programs may lack the kind: double glazing is the usual one.
-        if (row.GetText(nameof(FensterTyp)) is not ("0" or "1" or "2"))
-            m_typ = FensterTyp.Doppelt_Verglast;
-    }
+        : base(Table) => Load(row);
 
     internal Fenster(Guid wand, FensterTyp typ)
         : base(Table) => Insert(nameof(Wand_UUID), wand, () => FensterTyp = typ);
 
     [Column] public Guid Wand_UUID { get; private set; }
 
-    [Column] public FensterTyp FensterTyp { get => m_typ; set => Set(ref m_typ, value); }
+    // Files of other programs may lack the kind: double glazing is the usual one.
+    [Column(Standard = FensterTyp.Doppelt_Verglast)] public FensterTyp FensterTyp { get; set => Set(ref field, value); }
 
     [Column] public int Anzahl { get; set => Set(ref field, value); }
 
