@@ -150,6 +150,46 @@ public sealed class HausTests : IDisposable
     }
 
     [Fact]
+    public void AValueThatCannotBeStoredIsReported()
+    {
+        DataManager.Instance.LoadHaus();
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Haus BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        StatusType? status = null;
+        Hub.ShowStatus = (_, type) => status = type;
+
+        Hub.SetDachneigung(Sender.GUI, 38);
+
+        Hub.ShowStatus = (_, _) => { };
+        Assert.Equal(StatusType.Error, status);
+        Assert.Equal(45, DataManager.Instance.Current_Haus!.Dachneigung);
+    }
+
+    [Fact]
+    public void WhatWasChosenLastEndsWithTheHouse()
+    {
+        var data = DataManager.Instance;
+        data.LoadHaus();
+        Hub.SetDachform(Sender.GUI, Dachtypen.Walmdach);
+        Hub.SetHausBaujahr(Sender.GUI, 1956);
+        Hub.SetWarmwassererzeugungSolar(Sender.GUI, true);
+        Assert.Equal((Dachtypen.Walmdach, 1956, true), (data.LetztesDach!.Dachtyp, data.LetztesBaujahr, data.WarPVAktiv));
+
+        data.Current_Projekt = new Projekt();
+        data.LoadHaus();
+        Assert.Equal((Dachtypen.Satteldach, 1995, false), (data.LetztesDach!.Dachtyp, data.LetztesBaujahr, data.WarPVAktiv));
+    }
+
+    [Fact]
+    public void WindowsOfUnknownKindHaveDoubleGlazing()
+    {
+        DataManager.Instance.LoadHaus().GetWallByType(WandTypen.A_Seite)!.AddFenster(FensterTyp.Einfach_Verglast);
+        TestDatabase.Execute("UPDATE Fenster SET FensterTyp = NULL");
+
+        var wand = DataManager.Instance.LoadHaus().GetWallByType(WandTypen.A_Seite)!;
+        Assert.Equal(FensterTyp.Doppelt_Verglast, Assert.Single(wand.WandFenster).FensterTyp);
+    }
+
+    [Fact]
     public void CellarIsShownAsItIsStored()
     {
         DataManager.Instance.LoadHaus();

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
@@ -9,6 +10,8 @@ namespace Pelvora.Model;
 /// </summary>
 public sealed class MessageBindings
 {
+    private static readonly I18n_String s_refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");
+
     private readonly List<(Action Bind, Action Release, Action Tell)> m_values = [];
 
     /// <param name="handlers">The message's list, <c>hub.setDachneigung</c>.</param>
@@ -20,8 +23,18 @@ public sealed class MessageBindings
         MessageReceiver<T> receiver = (sender, value, _) =>
         {
             // Model is a record's own voice.
-            if (sender != Sender.Model)
+            if (sender == Sender.Model)
+                return;
+
+            try
+            {
                 set(value);
+            }
+            catch (SqliteException)
+            {
+                // The log has the reason. Whoever sent the value shows it as entered.
+                MessageHandler.Instance.ShowStatus(s_refused.Current, StatusType.Error);
+            }
         };
         m_values.Add((() => handlers.Add(receiver), () => handlers.Remove(receiver), () => send(Sender.Model, get(), 1)));
     }

@@ -6,6 +6,8 @@ namespace Pelvora.Model;
 /// <summary>The house of the open project.</summary>
 public sealed partial class DataManager
 {
+    private const int StandardBaujahr = 1995;
+
     /// <summary>None until the capture of the open project has begun.</summary>
     public Haus? Current_Haus { get; private set; }
 
@@ -16,10 +18,23 @@ public sealed partial class DataManager
     /// <summary>The normal storeys of the house.</summary>
     public int AktuelleAnzEtagen => Current_Haus?.Geschosse.Count ?? 0;
 
+    /// <summary>The roof chosen last: a house that is built anew in another shape begins with its form.</summary>
+    public Dach? LetztesDach { get; set; }
+
+    /// <summary>The year of construction entered last.</summary>
+    public int LetztesBaujahr { get; set; } = StandardBaujahr;
+
+    /// <summary>The panels on the roof were shown last; a new roof begins like that.</summary>
+    public bool WarPVAktiv { get; set; }
+
+    /// <summary>Forgets what was chosen last, so that it does not reach the next house.</summary>
+    public void ResetVars() => (LetztesDach, LetztesBaujahr, WarPVAktiv) = (null, StandardBaujahr, false);
+
     /// <summary>Loads the house of the open project, or makes it, with its components and installation.</summary>
     public Haus LoadHaus()
     {
         CloseHaus();
+        ResetVars();
         var projekt = Current_Projekt ?? throw new InvalidOperationException("No project is open.");
         // Nobody has edited the project by looking at it.
         using (MainManager.Instance.BeginInitPhase())

@@ -55,6 +55,9 @@ public sealed partial class Geschoss : Record
     /// <summary>Only the ground storey has walls of its own.</summary>
     public IReadOnlyList<Wand> GeschossWaende => m_waende;
 
+    /// <summary>The normal storey of the open house with that number.</summary>
+    public static Geschoss? ByGeschossNr(int id) => DataManager.Instance.Current_Haus?.getGeschoss(id);
+
     internal void Add(IEnumerable<Wand> waende) => m_waende.AddRange(waende);
 
     private void ForWaende(Action<Wand> change)

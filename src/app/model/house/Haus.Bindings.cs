@@ -41,6 +41,7 @@ public sealed partial class Haus
         ResetBindings();
         Array.ForEach(m_bindings, group => group.SetBindings());
         MessageHandler.Instance.setWarmwassererzeugungSolar.Add(SetSolar);
+        MessageHandler.Instance.setHausBaujahr.Add(SetBaujahrChanged);
     }
 
     /// <summary>The house is left: it hears no more messages, and what was still to be written is.</summary>
@@ -48,6 +49,7 @@ public sealed partial class Haus
     {
         Array.ForEach(m_bindings, group => group.ResetBindings());
         MessageHandler.Instance.setWarmwassererzeugungSolar.Remove(SetSolar);
+        MessageHandler.Instance.setHausBaujahr.Remove(SetBaujahrChanged);
         SavePending();
     }
 
@@ -90,7 +92,13 @@ public sealed partial class Haus
     private void SaveKellerImErdreich() => DbManager.Instance.Save2DB(nameof(KellerImErdreich), KellerImErdreich, Table, UUID, false);
 
     // Also from the record of the installation, which alone stores it.
-    private void SetSolar(Sender sender, bool value, int option) => m_daecher.ForEach(dach => dach.IsPVActive = value);
+    private void SetSolar(Sender sender, bool value, int option)
+    {
+        DataManager.Instance.WarPVAktiv = value;
+        m_daecher.ForEach(dach => dach.IsPVActive = value);
+    }
+
+    private void SetBaujahrChanged(Sender sender, int value, int option) => DataManager.Instance.LetztesBaujahr = value;
 
     private void SetKellerAktiv(bool value)
     {

@@ -29,6 +29,7 @@ public sealed partial class Haus
             transaction.Commit();
         }
 
+        DataManager.Instance.LetztesDach = chosen;
         RaiseChanged(nameof(Dach));
     }
 

@@ -121,6 +121,9 @@ public sealed partial class Haus
     public Wand? GetWallByType(WandTypen pWallType) =>
         m_geschosse.Count == 0 ? null : Erdgeschoss.GeschossWaende.FirstOrDefault(wand => wand.Wandtyp == pWallType);
 
+    /// <summary>The normal storey with that number.</summary>
+    public Geschoss? getGeschoss(int id) => m_geschosse.GetValueOrDefault(id);
+
     private void AddGeschoss(int number, bool beheizt) =>
         m_geschosse.Add(number, new Geschoss(UUID, Geschosstyp.Normal, number, KorpusLichteRaumHoehe, beheizt));
 

@@ -86,6 +86,10 @@ public sealed partial class Haus : Record
         }
     }
 
+    /// <summary>The outer measures of the drawn floor plan in metres, for its dimension lines and the reports. Not stored.</summary>
+    public double Bemassung_Laenge { get; set; }
+    public double Bemassung_Breite { get; set; }
+
     /// <summary>In metres; 0 for a side that the ground plan does not have.</summary>
     public double GetWandlaenge(WandTypen seite) => m_wandlaengen[(int)seite];
 
