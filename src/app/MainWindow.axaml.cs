@@ -1,7 +1,9 @@
 using Avalonia.Controls;
+using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Screens;
 using Pelvora.Ui;
 
@@ -11,12 +13,14 @@ namespace Pelvora;
 public sealed partial class MainWindow : Window
 {
     private readonly ClockPump m_pump;
+    private readonly SceneStage m_stage;
 
     public MainWindow()
     {
         InitializeComponent();
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
+        m_stage = new SceneStage(SceneLayer);
     }
 
     /// <summary>Shows the projects, or what keeps the program from reaching them.</summary>
@@ -30,11 +34,16 @@ public sealed partial class MainWindow : Window
         }
 
         DataManager.Instance.InitManager();
+        var scene = new SceneController(m_stage);
+        GuiRoot.Children.Add(scene);
+        GUIController.SceneCanvas = scene;
         var projects = new ProjectController();
         GuiRoot.Children.Add(projects);
         GUIController.ProjectCanvas = projects;
         projects.Initialize(tutorial: false);
         SettingsManager.Instance.FirstAppStart = false;
+        // The first screen comes first.
+        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(() => m_stage.Prepare(), DispatcherPriority.Background));
     }
 
     protected override void OnClosed(EventArgs e)

@@ -121,6 +121,15 @@ public sealed partial class SceneObject
             Rotation = Turns.Towards(way);
     }
 
+    /// Carries the object round an axis through a point of the world, and turns it with the way. Degrees.
+    public void TurnAround(Vector3 point, Vector3 axis, float degrees)
+    {
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * MathF.PI / 180);
+        var rotation = turn * Rotation;
+        Position = point + Vector3.Transform(Position - point, turn);
+        Rotation = rotation;
+    }
+
     private void PlaceInWorld(Matrix4x4 place, Quaternion rotation)
     {
         var local = Parent == null ? place : place * Parent.WorldToLocal;

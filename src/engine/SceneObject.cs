@@ -92,6 +92,20 @@ public sealed partial class SceneObject
         WakeComponents();
     }
 
+    /// Makes the object a root of another world. What takes long to build is built aside, and then comes in at once.
+    public void EnterWorld(World world)
+    {
+        if (IsDestroyed || Parent == null && World == world)
+            return;
+        Leave();
+        Parent = null;
+        world.AddRoot(this);
+        MoveTo(world);
+        NotePlaceChange();
+        world.NoteShapeChange();
+        WakeComponents();
+    }
+
     /// Moves the object among its siblings.
     public void SetSiblingIndex(int index)
     {

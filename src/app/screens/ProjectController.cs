@@ -70,6 +70,13 @@ public sealed class ProjectController : ContainerController
             await FrameClock.Main.NextFrame(cancel);
         while (MainManager.Instance.InitPhase);
 
+        // The building could not be opened, and the 3D view has said so.
+        if (GUIController.SceneController is not { IsActive: true })
+        {
+            LoadingScreen.Hide();
+            return;
+        }
+
         var slide = new ViewFadeOut(ContentRect);
         slide.OnFinished += _ =>
         {

@@ -41,6 +41,9 @@ public sealed partial class Haus
         return haus;
     }
 
+    /// <summary>The project has a house already; opening one that has none makes it.</summary>
+    public static bool Exists(Projekt projekt) => ReadChildren(Table, nameof(Projekt_UUID), projekt.UUID).Count > 0;
+
     private void LoadChilds()
     {
         var fenster = DbManager.Instance.LoadHausFenster(UUID).ToLookup(row => row.GetGuid("Wand_UUID"));

@@ -83,21 +83,22 @@ public sealed class ProjektViewController : ViewController
     /// <summary>Hands the project over to the 3D view. The screen stays on the stack for the way back.</summary>
     public static void ShowRaumerfassung()
     {
-        if (GUIController.SceneController is null || GUIController.ProjectController is not { } projects)
-        {
-            MessageManager.ShowMessageBox(
-                new I18n_String("Gebäudeerfassung nicht verfügbar", "Building capture not available"),
-                new I18n_String("Die Erfassung des Gebäudes lässt sich auf diesem Gerät nicht öffnen. Projektdaten, Fotos und Notizen können Sie weiter bearbeiten.",
-                    "The capture of the building cannot be opened on this device. You can go on editing project data, photos and notes."),
-                MessageBox.Type.OK);
+        if (GUIController.SceneController is not { } scene || GUIController.ProjectController is not { } projects)
             return;
-        }
 
         var loading = LoadingScreen.Show(SettingsManager.Instance.Erfassung3D ? "3D-Umgebung wird geladen" : "Projektdaten werden geladen");
         GlobalMonobehaviour.Instance.Start("opening the 3D view", async cancel =>
         {
             try
             {
+                if (await scene.FindHindrance() is { } hindrance)
+                {
+                    loading.Dispose();
+                    var title = new I18n_String("Gebäudeerfassung nicht verfügbar", "Building capture not available");
+                    MessageManager.ShowMessageBox(title, hindrance, MessageBox.Type.OK);
+                    return;
+                }
+
                 // It hides the indicator when the screens have left.
                 await projects.HideView(DataManager.Instance.Current_Projekt, cancel);
             }

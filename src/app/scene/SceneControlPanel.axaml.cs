@@ -1,0 +1,52 @@
+using Avalonia;
+using Avalonia.Controls;
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Scene;
+
+/// <summary>What lies over the house in every mode: the bar with the project's name, and the buttons that turn the camera.</summary>
+internal sealed partial class SceneControlPanel : UserControl
+{
+    /// <summary>Below this width the bar keeps the name and the sign for the way back.</summary>
+    private const double WidthOfAllTexts = 560;
+
+    private const double SideWidth = 120;
+    private const double NarrowSideWidth = 52;
+    private const float TurnStep = 0.7f;
+
+    public SceneControlPanel()
+    {
+        InitializeComponent();
+        BackText.i18n_text = new I18n_String("Projekt", "Project");
+        SpokenName.Set(CloudButton, new I18n_String("Zurück zum Projekt", "Back to the project"));
+        SpokenName.Set(ResetArrow, new I18n_String("Ansicht zurücksetzen", "Reset the view"));
+        SpokenName.Set(ButtonTurnLeft, new I18n_String("Nach links drehen", "Turn left"));
+        SpokenName.Set(ButtonTurnRight, new I18n_String("Nach rechts drehen", "Turn right"));
+        CloudButton.Click += (_, _) => OnBackClicked?.Invoke();
+        ResetArrow.Click += (_, _) => OnResetClicked?.Invoke();
+        new RepeatedButtonClick(ButtonTurnLeft).OnButtonPress += () => TurnAroundTerrain.RotateCamera(TurnStep);
+        new RepeatedButtonClick(ButtonTurnRight).OnButtonPress += () => TurnAroundTerrain.RotateCamera(-TurnStep);
+    }
+
+    public event Action? OnBackClicked;
+
+    public event Action? OnResetClicked;
+
+    /// <summary>Holds the status line.</summary>
+    public Panel StatusPlace => Layers;
+
+    public void ShowName(string name) => Projectname.Text = name;
+
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        var isNarrow = availableSize.Width < WidthOfAllTexts;
+        BackText.IsVisible = !isNarrow;
+        AppIcon.IsVisible = !isNarrow;
+        var side = new GridLength(isNarrow ? NarrowSideWidth : SideWidth);
+        if (SceneBar.ColumnDefinitions[0].Width != side)
+            SceneBar.ColumnDefinitions[0].Width = SceneBar.ColumnDefinitions[2].Width = side;
+        Projectname.MaxWidth = Math.Max(0, availableSize.Width - 2 * side.Value - (isNarrow ? 0 : 40));
+        return base.MeasureOverride(availableSize);
+    }
+}

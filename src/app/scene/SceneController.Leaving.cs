@@ -1,0 +1,52 @@
+using Avalonia.Media.Imaging;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Ui;
+using SkiaSharp;
+
+namespace Pelvora.Scene;
+
+// The way back to the project, with a new picture for its tile.
+public sealed partial class SceneController
+{
+    private const int PictureQuality = 70;
+
+    private bool m_isLeaving;
+
+    private void OnBackButtonClicked()
+    {
+        // Until the project is back on the screen.
+        if (m_isLeaving || MainManager.Instance.InitPhase)
+            return;
+        m_isLeaving = true;
+        MainManager.Instance.Vibrate();
+        GlobalMonobehaviour.Instance.Start("leaving the 3D view", async _ =>
+        {
+            // The projects hide it when they are back.
+            LoadingScreen.Show();
+            // Whoever wants to leave leaves, with a picture or without.
+            await GlobalMonobehaviour.Instance.Start("taking the project picture", _ => TakeScreenshot()).Completion;
+            GUIController.ShowProjectView(false);
+        }, () => m_isLeaving = false);
+    }
+
+    /// <summary>The house as the project list shows it. Neither the camera nor the controls change for it.</summary>
+    private async Task TakeScreenshot()
+    {
+        if (m_project is not { } projekt)
+            return;
+        using var picture = await m_stage.View.DrawPicture(
+            Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, CameraAnimation.ScreenShotPosition());
+        projekt.Bild = await Task.Run(() => Encode(picture));
+        projekt.ReleaseProjectIcon();
+    }
+
+    private static byte[] Encode(WriteableBitmap picture)
+    {
+        using var pixels = picture.Lock();
+        var format = new SKImageInfo(pixels.Size.Width, pixels.Size.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var image = SKImage.FromPixelCopy(format, pixels.Address, pixels.RowBytes);
+        using var jpeg = image.Encode(SKEncodedImageFormat.Jpeg, PictureQuality);
+        return jpeg.ToArray();
+    }
+}
