@@ -9,7 +9,7 @@ using Pelvora.Ui;
 namespace Pelvora.Tests.Ui;
 
 /// <summary>A window with the layers of the program's own, used by keyboard and mouse.</summary>
-internal sealed class TestWindow : IDisposable
+internal class TestWindow : IDisposable
 {
     private readonly Window m_window;
 
@@ -20,6 +20,14 @@ internal sealed class TestWindow : IDisposable
         root.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_window.Show();
         Settle();
+    }
+
+    /// <summary>Lets everything happen that waits for the window.</summary>
+    public void Settle()
+    {
+        Dispatcher.UIThread.RunJobs();
+        m_window.UpdateLayout();
+        Dispatcher.UIThread.RunJobs();
     }
 
     public void Resize(double width, double height)
@@ -57,6 +65,13 @@ internal sealed class TestWindow : IDisposable
 
     public void Click(Control control) => Click(PlaceOf(control).Center);
 
+    public void Type(string text)
+    {
+        foreach (var letter in text)
+            m_window.KeyTextInput(letter.ToString());
+        Settle();
+    }
+
     public void Drag(Point from, Point to)
     {
         m_window.MouseDown(from, MouseButton.Left);
@@ -69,8 +84,8 @@ internal sealed class TestWindow : IDisposable
     public Button Button(string text)
     {
         Settle();
-        return m_window.GetVisualDescendants().OfType<Button>()
-            .Last(button => button.IsEffectivelyVisible && button.GetVisualDescendants().OfType<TextBlock>().Any(label => label.Text == text));
+        return All<Button>()
+            .Last(button => button.GetVisualDescendants().OfType<TextBlock>().Any(label => label.Text == text));
     }
 
     public Rect PlaceOf(Visual control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(m_window)!.Value);
@@ -78,11 +93,15 @@ internal sealed class TestWindow : IDisposable
     public T Find<T>(string? name = null)
         where T : Control => m_window.GetVisualDescendants().OfType<T>().First(control => name is null || control.Name == name);
 
+    /// <summary>Everything of a kind that can be seen.</summary>
+    public IEnumerable<T> All<T>()
+        where T : Control => m_window.GetVisualDescendants().OfType<T>().Where(control => control.IsEffectivelyVisible);
+
     /// <summary>What stands in the borders of a class.</summary>
     public IEnumerable<string?> Texts(string borderClass) => m_window.GetVisualDescendants().OfType<Border>()
         .Where(border => border.Classes.Contains(borderClass)).Select(border => (border.Child as TextBlock)?.Text);
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         while (PopUpManager.ActivePopUp is { } popUp)
             popUp.ForceDelete();
@@ -90,6 +109,4 @@ internal sealed class TestWindow : IDisposable
         m_window.Close();
         TestClock.Steps(300);
     }
-
-    private static void Settle() => Dispatcher.UIThread.RunJobs();
 }
