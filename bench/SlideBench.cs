@@ -10,12 +10,13 @@ namespace Pelvora.Bench;
 internal sealed class SlideBench : IBenchmark
 {
     private const int Rounds = 10;
+    private const int Visits = 500;
 
     private readonly List<double> m_frames = [];
 
     public string Name => "slides";
 
-    public string Summary => "frames per second while screens open and close, in a real window";
+    public string Summary => "frames per second while screens open and close, and memory after 500 of them (needs a display)";
 
     public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
     {
@@ -43,6 +44,29 @@ internal sealed class SlideBench : IBenchmark
         m_frames.Sort();
         Console.WriteLine($"{m_frames.Count} frames, {m_frames.Count / m_frames.Sum():0} a second; the slowest 1 % took {m_frames[^(m_frames.Count / 100 + 1)] * 1000:0} ms");
         Console.WriteLine($"{processor.TotalMilliseconds / m_frames.Count:0.0} ms of processor time a frame, opening and closing included");
+        await MeasureMemory(navigation, cancel);
+    }
+
+    private async Task MeasureMemory(NavigationController navigation, CancellationToken cancel)
+    {
+        FrameClock.Main.TimeScale = 20;
+        var before = 0L;
+        for (var visit = -Visits / 10; visit < Visits; visit++)
+        {
+            if (visit == 0)
+                before = await Memory(cancel);
+            navigation.CurrentViewController!.OnNextNavButtonClicked();
+            await Slide(navigation, isCounted: false, cancel);
+            navigation.Pop(NavigationController.NavAnimation.None);
+        }
+
+        Console.WriteLine($"memory before {Visits} visits {before} MB, after them {await Memory(cancel)} MB");
+    }
+
+    private static async Task<long> Memory(CancellationToken cancel)
+    {
+        await FrameClock.Main.Delay(ContentView.SecondsAfterDispose + 1, cancel);
+        return GC.GetTotalMemory(forceFullCollection: true) / 1048576;
     }
 
     // The first round compiles what the others run.

@@ -38,6 +38,7 @@ public sealed class NavigationBar : Panel
     {
         Name = "NavigationBar";
         Height = StandardHeight;
+        VerticalAlignment = VerticalAlignment.Top;
         ZIndex = AboveAllViews;
         KeyboardNavigation.SetTabIndex(this, 0); // before the screen, as it is read
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Local);
