@@ -20,6 +20,7 @@ internal static class SampleScene
         "above" => Towards(new(-24, 19, 24), new(-1, 2, 1)),
         "high" => Towards(new(-42, 48, 42), new(0, 0, 0)),
         "top" => CameraPose.FromEuler(new(0, 75, 0), new(90, 270, 0)),
+        "sky" => Towards(new(-40, 30, 40), new(0, 32, 0)),
         "pond" => Towards(new(-18.5f, 2.2f, 12.5f), new(-6, 1.6f, 2)),
         "back" => Towards(new(22, 9, -18), new(0, 3.5f, 0)),
         "far" => Towards(new(-70, 30, 60), new(0, 2, 0)),

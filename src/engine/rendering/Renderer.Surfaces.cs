@@ -27,6 +27,8 @@ internal sealed partial class Renderer
             m_gl.ColorMask(true, true, true, false);
             if (picture.Samples > 0 && !isMirrored)
                 m_gl.Enable(EnableCap.SampleAlphaToCoverage);
+            else if (surface == Surface.Foliage && !isMirrored)
+                Blend(BlendingFactor.SrcAlpha);
         }
         var shader = UseSurface(picture, surface, isMirrored);
         foreach (var item in picture.List[surface])
@@ -58,7 +60,7 @@ internal sealed partial class Renderer
         if (m_quality.HasRelief && !isSimple && surface is Surface.Solid or Surface.MixedGround or Surface.Ground)
             defines += ",RELIEF";
 
-        var shader = Use("surface.vert", "surface.frag", [.. defines.Split(','), $"TAPS {samples}", "CLEAR 0.5"]);
+        var shader = Use("surface.vert", "surface.frag", [.. defines.Split(','), $"TAPS {samples}", isSimple && !isMirrored ? "CLEAR 0.3" : "CLEAR 0.5"]);
         SetAir(shader, picture);
         shader.Set("u_camera", picture.Camera);
         shader.Set("u_screen", picture.Screen);

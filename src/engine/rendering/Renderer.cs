@@ -105,14 +105,18 @@ internal sealed partial class Renderer : IDisposable
             yield return () => DrawMirror(picture);
 
         yield return () => Clear(PictureTarget(picture), new Vector4(0, 0, 0, 1));
+        // Without samples leaves blend into what lies behind them, so they come last.
+        var isBlended = picture.Samples == 0;
         for (var surface = Surface.Solid; surface < Surface.Water; surface++)
         {
             var kind = surface;
-            if (picture.List[kind].Count > 0)
+            if (picture.List[kind].Count > 0 && !(isBlended && kind == Surface.Foliage))
                 yield return () => DrawSurface(picture, kind);
         }
         if (picture.List.Sky != null)
             yield return () => DrawSky(picture);
+        if (isBlended)
+            yield return () => DrawSurface(picture, Surface.Foliage);
         yield return () => DrawWater(picture);
         yield return () => DrawSeeThrough(picture);
         yield return () => DrawLines(picture);

@@ -13,7 +13,7 @@ internal static class GardenMaterials
 
     public static readonly Material Slabs = new() { Name = "Slabs", Surface = Surface.Ground, Texture = GardenTextures.Paving };
     public static readonly Material Lane = Of("Lane", GardenTextures.Soil, 0xFFFAF0, Surface.Ground);
-    public static readonly Material Gravel = Of("Gravel", GardenTextures.Soil, 0xF4F0EA, Surface.Ground);
+    public static readonly Material Gravel = Of("Gravel", BuildingTextures.Stone, 0xE4DED0, Surface.Ground, metres: 0.5f);
     public static readonly Material Water = new() { Name = "Water", Surface = Surface.Water, Texture = GardenTextures.Clouds };
     public static readonly Material Rock = Of("Rock", BuildingTextures.Stone, 0xC9C4B6);
 

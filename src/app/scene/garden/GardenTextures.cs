@@ -12,21 +12,22 @@ public static class GardenTextures
     public static readonly Texture Hedge = new("Hedge", 1.6f, HedgeAt);
 
     /// A tuft of leaves, for the cards that crowns are made of.
-    public static readonly Texture Leaves = new("Leaves", 1, () => Foliage(190, 0.042f, 0.55f, 0.34f, 3), isCutOut: true);
+    public static readonly Texture Leaves = new("Leaves", 1, () => Foliage(190, 0.042f, 0.55f, 0.34f, 0, 3), isCutOut: true);
 
     /// A whole crown from afar.
-    public static readonly Texture Crown = new("Crown", 1, () => Foliage(1500, 0.024f, 0.7f, 0.16f, 9), isCutOut: true);
+    public static readonly Texture Crown = new("Crown", 1, () => Foliage(1500, 0.024f, 0.7f, 0.3f, 0.36f, 9), isCutOut: true);
 
     /// The cover makes the clouds, the relief the ripples on the pond.
     public static readonly Texture Clouds = new(
         "Clouds", 2, (u, v) => new Texel(Vector3.One, Noise.Cloudy(u, v, 8, 3, 72) * 0.3f, Noise.Cloudy(u, v, 4, 6, 71)));
 
+    /// Fine grain only: larger spots would show from above as a pattern. Those come with the ground's vertices.
     private static Texel GrassAt(float u, float v)
     {
         var blades = Noise.Hills(u * 170, v * 170, 170, 41) * 0.6f + Noise.Hills(u * 90, v * 90, 90, 42) * 0.4f;
-        var tufts = Noise.Cloudy(u, v, 10, 3, 43);
-        var colour = Vector3.Lerp(Rgb(0x6A7F45), Rgb(0x98A76C), 0.145f + 0.35f * tufts + 0.35f * blades);
-        return new Texel(colour, blades * 0.02f + tufts * 0.04f);
+        var tufts = Noise.Cloudy(u, v, 28, 2, 43);
+        var colour = Vector3.Lerp(Rgb(0x6A7F45), Rgb(0x98A76C), 0.17f + 0.3f * tufts + 0.35f * blades);
+        return new Texel(colour, blades * 0.015f + tufts * 0.015f);
     }
 
     private static Texel SoilAt(float u, float v)
@@ -61,8 +62,9 @@ public static class GardenTextures
         return new Texel(new Vector3(0.55f + 0.42f * Noise.Step(0.2f, 0.75f, leaves)), leaves * 0.06f);
     }
 
-    /// A round tuft of leaves on a clear ground, the last ones on top and lightest.
-    private static Texel[] Foliage(int count, float length, float slimness, float contrast, int seed)
+    /// A tuft of leaves on a clear ground, the last ones on top and lightest.
+    /// <param name="bumps">0 is round; the more, the deeper the bays of the outline.</param>
+    private static Texel[] Foliage(int count, float length, float slimness, float contrast, float bumps, int seed)
     {
         const int size = Texture.Size;
         var texels = new Texel[size * size];
@@ -70,7 +72,8 @@ public static class GardenTextures
         for (var i = 0; i < count; i++)
         {
             var turn = Noise.Hash(i, 1, seed) * MathF.Tau;
-            var radius = MathF.Sqrt(Noise.Hash(i, 2, seed)) * (0.47f - length);
+            var outline = 1 - bumps * Noise.Hills(turn / MathF.Tau * 9, 0, 9, seed);
+            var radius = MathF.Sqrt(Noise.Hash(i, 2, seed)) * (0.47f - length) * outline;
             var center = new Vector2(0.5f + MathF.Cos(turn) * radius, 0.5f + MathF.Sin(turn) * radius);
             var (sin, cos) = MathF.SinCos(turn + (Noise.Hash(i, 3, seed) - 0.5f) * 2.4f);
             var reach = length * (0.75f + 0.5f * Noise.Hash(i, 4, seed));

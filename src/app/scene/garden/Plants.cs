@@ -170,8 +170,9 @@ internal static class Plants
             var density = Noise.Cloudy(place.X / 700 + 0.5f, place.Y / 700 + 0.5f, 6, 2, 33);
             if (density < 0.585f || MathF.Abs(place.X + 45) < 12 && MathF.Abs(place.Y) < 70)
                 continue;
-            var size = 2.2f + 2.4f * Noise.Hash(i, 3) + distance / 260;
-            builder.Tint = Vector3.Lerp(Material.Rgb(0x73894F).AsVector3(), Material.Rgb(0x9DB070).AsVector3(), Noise.Hash(i, 4));
+            var size = 2.6f + 2.6f * Noise.Hash(i, 3) + distance / 260;
+            var height = size * (1.7f + 0.8f * Noise.Hash(i, 6));
+            builder.Tint = Vector3.Lerp(Material.Rgb(0x6C854A).AsVector3(), Material.Rgb(0x9DB070).AsVector3(), Noise.Hash(i, 4));
             var foot = Terrain.On(place, -size * 0.15f);
             for (var card = 0; card < 2; card++)
             {
@@ -180,7 +181,7 @@ internal static class Plants
                 builder.Quad(Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
 
                 int Corner(int u, int v) => builder.Vertex(
-                    foot + side * (u * 2 - 1) + new Vector3(0, v * size * 2.3f, 0),
+                    foot + side * (u * 2 - 1) + new Vector3(0, v * height, 0),
                     Vector3.Normalize(new Vector3(-cos, 0.2f + 1.2f * v, -sin)),
                     new Vector2(i % 2 == 0 ? u : 1 - u, v), sky: 0.15f + 0.85f * v);
             }

@@ -8,6 +8,7 @@ internal static class Terrain
 {
     private const float GardenHalf = 31;
     private const float PondHalf = 5.6f;
+    private const float GardenStep = 2;
     private const float Horizon = 1300;
 
     public static float HeightAt(float x, float z)
@@ -34,13 +35,13 @@ internal static class Terrain
 
     private static bool IsGarden(Vector2 place) => MathF.Abs(place.X) < GardenHalf && MathF.Abs(place.Y) < GardenHalf;
 
-    /// Close together at the pond, a few metres apart in the garden, ever wider towards the hills.
+    /// Close together at the pond, two metres apart in the garden, ever wider towards the hills.
     private static float[] GridLines(float pond)
     {
         var lines = new SortedSet<float>();
         for (var i = -10; i <= 10; i++)
             lines.Add(pond + i * PondHalf / 10);
-        for (float line = 0, step = 4; line < Horizon; line += step, step = line < 32 ? 4 : step * 1.2f)
+        for (float line = 0, step = GardenStep; line < Horizon; line += step, step = line < 48 ? GardenStep : step * 1.2f)
         {
             foreach (var at in (ReadOnlySpan<float>)[line, -line])
             {
@@ -84,11 +85,15 @@ internal static class Terrain
             sky: edge < 1 ? 0.75f : 1, weight: 1 - Noise.Step(0.95f, 1.32f, edge));
     }
 
-    /// Meadows and fields further out differ in tone.
+    /// Lawn has lighter and darker spots of every size; meadows and fields further out differ in tone.
     private static Vector3 TintAt(float x, float z, float distance)
     {
         var field = Noise.Hills(x / 62, z / 48, Noise.Endless, 14);
         var tone = Material.Rgb(field < 0.4f ? 0xD9E2B8u : field < 0.62f ? 0xFFF3C4u : 0xE9F5D2u).AsVector3();
-        return Vector3.Lerp(Vector3.One, tone, Noise.Step(40, 110, distance)) * (0.88f + 0.12f * Noise.Hills(x / 9, z / 9, Noise.Endless, 15));
+        var spots = 0.5f * Noise.Hills(x / 23, z / 23, Noise.Endless, 16) + 0.3f * Noise.Hills(x / 9, z / 9, Noise.Endless, 15)
+            + 0.2f * Noise.Hills(x / 4, z / 4, Noise.Endless, 17);
+        // Dry spots are not just lighter, but warmer too.
+        var dry = Vector3.Lerp(new Vector3(0.84f, 0.88f, 0.84f), new Vector3(1.02f, 0.99f, 0.94f), Noise.Step(0.2f, 0.8f, spots));
+        return Vector3.Lerp(Vector3.One, tone, Noise.Step(40, 110, distance)) * dry;
     }
 }

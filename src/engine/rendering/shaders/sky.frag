@@ -12,8 +12,10 @@ void main()
     if (way.y > 0.0 && u_clouds >= 0.0)
     {
         vec2 at = way.xz / (way.y + 0.18);
+        // Two sizes that never meet again in the same way, or the sky would repeat.
         float cloud = texture(u_colours, vec3(at * 0.16 + 0.3, u_clouds)).a;
-        cloud = smoothstep(0.52, 0.72, cloud) * smoothstep(0.02, 0.20, way.y);
+        cloud += 0.9 * texture(u_colours, vec3(at.yx * vec2(0.047, -0.047) + 0.62, u_clouds)).a - 0.45;
+        cloud = smoothstep(0.56, 0.80, cloud) * smoothstep(0.02, 0.20, way.y);
         c = mix(c, vec3(2.9, 2.85, 2.75), cloud * 0.75);
     }
     o_colour = vec4(tone(c), 1.0);
