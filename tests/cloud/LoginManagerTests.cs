@@ -20,7 +20,7 @@ public sealed class LoginManagerTests : IDisposable
     public void Dispose()
     {
         LoginManager.Instance.OnLoginFinished -= Count;
-        LoginManager.Instance.LongestStep = TimeSpan.FromSeconds(WebAsync.TIMEOUT);
+        LoginManager.Instance.LongestStep = TimeSpan.FromSeconds(30);
         InternetChecker.Instance.Network = () => NetworkKind.Local;
         m_window.Dispose();
     }

@@ -29,7 +29,7 @@ public sealed class LoginManager
     public static LoginManager Instance { get; } = new();
 
     /// <summary>How long each step of the request may take.</summary>
-    internal TimeSpan LongestStep { get; set; } = TimeSpan.FromSeconds(WebAsync.TIMEOUT);
+    internal TimeSpan LongestStep { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Does nothing while a login runs.</summary>
     /// <param name="thirdFactor">Becomes the customer number of the account; the login screen has none.</param>

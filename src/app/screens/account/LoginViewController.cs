@@ -33,7 +33,9 @@ public sealed class LoginViewController() : PageViewController(new I18n_String("
     public void SetStatus()
     {
         var isLoggedIn = Settings.Password.Length > 0;
-        m_loginView.InputBenutzer.Text = Settings.Username;
+        // After a failed login the typed name stays, for the next try.
+        if (Settings.Username.Length > 0)
+            m_loginView.InputBenutzer.Text = Settings.Username;
         m_loginView.InputPasswort.Text = isLoggedIn ? Mask : "";
         m_loginView.ShowAccount(isLoggedIn);
     }
