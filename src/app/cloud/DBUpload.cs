@@ -147,7 +147,7 @@ public sealed class DBUpload
         while (!web.HasFailed && await file.ReadAsync(piece) is var length and > 0)
         {
             await web.Write(piece.AsMemory(0, length));
-            LoadingScreen.UpdateMessage($"{Sending}\n{file.Position * 100 / file.Length} %");
+            LoadingScreen.UpdateMessage($"{Sending} ({file.Position * 100 / file.Length} %)");
         }
     }
 
