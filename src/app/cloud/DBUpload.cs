@@ -79,10 +79,6 @@ public sealed class DBUpload
             Logger.Instance.LogUI("Fehler beim Upload der Datenbank: " + ex.Message, StatusType.Error);
             return "";
         }
-        finally
-        {
-            File.Delete(copy);
-        }
     }
 
     /// <summary>Everything committed so far, as one compact file beside the database; the empty text when that fails.</summary>
@@ -121,7 +117,8 @@ public sealed class DBUpload
     private async Task<string?> UploadToCloud(string copy, IDisposable loading)
     {
         var settings = SettingsManager.Instance;
-        await using var file = new FileStream(copy, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0, useAsync: true);
+        await using var file = new FileStream(copy, FileMode.Open, FileAccess.Read, FileShare.Delete, bufferSize: 0, useAsync: true);
+        File.Delete(copy); // it goes when it is closed, also if the program is killed before
         var request = CloudService.CreateRequest("DataSync", settings.Username, settings.Password, "", s_headerEncoding);
         using var web = new WebAsync(request, ServiceHost.Cloud.Client, file.Length) { Timeout = LongestStandstill, OnTimeout = () => { } };
         await web.GetRequestStream();
