@@ -40,7 +40,7 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal((start, true), (Navigation.CurrentViewController, Navigation.BlockNavigation));
         Assert.Equal(1280, m_window.PlaceOf(project.View!).X);
 
-        Push("too early", NavAnimation.RightToLeft);
+        Assert.True(Push("too early", NavAnimation.RightToLeft).IsDisposed);
         Navigation.Pop(NavAnimation.None);
         m_window.Press(PhysicalKey.Escape);
         TestClock.Steps(StepsOfASlide);
@@ -188,6 +188,35 @@ public sealed class NavigationTests : IDisposable
         screen.Show(NavigationBarItemType.Title);
         Navigation.RefreshNavigationItems();
         Assert.Throws<InvalidOperationException>(() => m_window.Find<NavigationButton>("settings"));
+    }
+
+    [AvaloniaFact]
+    public void OneBackPressDoesOneThingInTheHighestPlaceThatListens()
+    {
+        Push("Projekte");
+        Push("Projekt");
+        var heard = new List<string>();
+        var panel = new Border();
+        var overlay = new NavigationBar(BackKeyLevel.Overlay);
+        m_container.AddGUICompontent(overlay);
+        m_container.AddGUICompontent(panel);
+        overlay.OnBackButtonClicked += () => heard.Add("overlay");
+        var panelKey = new HardwareButton(panel, BackKeyLevel.Panel);
+        panelKey.OnHardwareBackButtonClicked += () => heard.Add("panel");
+
+        m_window.Press(PhysicalKey.Escape);
+        overlay.IsVisible = false;
+        m_window.Press(PhysicalKey.Escape);
+        HardwareButton.BlockButtonClick = true; // the camera is open
+        m_window.Press(PhysicalKey.Escape);
+        HardwareButton.BlockButtonClick = false;
+        Assert.Equal(["overlay", "panel"], heard);
+        Assert.False(Navigation.BlockNavigation);
+
+        panelKey.IsEnabled = false;
+        m_window.Press(PhysicalKey.Escape);
+        Assert.Equal(2, heard.Count);
+        Assert.True(Navigation.BlockNavigation); // now the screen goes
     }
 
     [AvaloniaFact]

@@ -25,13 +25,13 @@ public class ContentView : UserControl, IDisposable
         IsHitTestVisible = false;
     }
 
-    /// <summary>Raised by <see cref="ChangeSize"/>.</summary>
-    public new event Action<ContentView>? OnSizeChanged;
-
     /// <summary>Scrolls the content; none before the view is shown for the first time.</summary>
     public ScrollViewer? ScrollRect { get; private set; }
 
     protected override Type StyleKeyOverride => typeof(ContentView);
+
+    /// <summary>Raised by <see cref="ChangeSize"/>.</summary>
+    public new event Action<ContentView>? OnSizeChanged;
 
     /// <summary>Hands the view to the container of its screen.</summary>
     public void Initialize(NavigationController navigationController, string name)

@@ -32,8 +32,6 @@ public sealed class HardwareButton
         Listen();
     }
 
-    public event Action? OnHardwareBackButtonClicked;
-
     /// <summary>While the device's camera or photo album is open, the key belongs to it.</summary>
     public static bool BlockButtonClick { get; set; }
 
@@ -43,6 +41,8 @@ public sealed class HardwareButton
     public bool IsEnabled { get; set; } = true;
 
     internal bool IsListening => IsEnabled && m_owner.IsEffectivelyVisible;
+
+    public event Action? OnHardwareBackButtonClicked;
 
     internal void Click() => OnHardwareBackButtonClicked?.Invoke();
 

@@ -35,6 +35,12 @@ public sealed class NavigationBar : Panel
     private INavigationBarContent? m_view;
 
     public NavigationBar()
+        : this(BackKeyLevel.Screen)
+    {
+    }
+
+    /// <param name="level">That of an overlay for a bar that lies above open panels: it hears the back key before them.</param>
+    public NavigationBar(BackKeyLevel level)
     {
         Name = "NavigationBar";
         Height = StandardHeight;
@@ -59,7 +65,7 @@ public sealed class NavigationBar : Panel
         m_nextButton.OnNavigationButtonClicked += _ => OnNextButtonClicked?.Invoke();
         m_leftButton.OnNavigationButtonClicked += _ => OnLeftButtonClicked?.Invoke();
         m_rightButton.OnNavigationButtonClicked += _ => OnRightButtonClicked?.Invoke();
-        new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => OnBackButtonClicked?.Invoke();
+        new HardwareButton(this, level).OnHardwareBackButtonClicked += () => OnBackButtonClicked?.Invoke();
     }
 
     /// <summary>Also raised by the back key, whether the back button is shown or not.</summary>

@@ -39,8 +39,6 @@ public sealed class NavigationButton : Button
         Content = new DockPanel { Children = { m_picture, m_caption } };
     }
 
-    public event Action<object?>? OnNavigationButtonClicked;
-
     public enum NavigationButtonType
     {
         ImageOnly = 0,
@@ -49,6 +47,8 @@ public sealed class NavigationButton : Button
     }
 
     protected override Type StyleKeyOverride => typeof(Button);
+
+    public event Action<object?>? OnNavigationButtonClicked;
 
     /// <summary>A sign of one colour is drawn in that of the bar's text.</summary>
     public void SetContent(IImage? image, Size size) =>

@@ -22,9 +22,6 @@ public sealed class NavigationController
         TopToBottom = 4,
     }
 
-    /// <summary>Another screen has become the visible one, or the visible one wants to be shown anew.</summary>
-    public event Action<ViewController>? OnViewChanged;
-
     public ContainerController? ParentContainerController { get; private set; }
 
     /// <summary>The visible screen. While a pushed one slides in, still the one below it.</summary>
@@ -34,6 +31,12 @@ public sealed class NavigationController
 
     /// <summary>A push or pop is being carried out.</summary>
     public bool BlockNavigation { get; set; }
+
+    // The screen that may answer the bar: none while screens change.
+    private ViewController? Idle => BlockNavigation ? null : CurrentViewController;
+
+    /// <summary>Another screen has become the visible one, or the visible one wants to be shown anew.</summary>
+    public event Action<ViewController>? OnViewChanged;
 
     public void Initialize(ContainerController parentController)
     {
@@ -49,10 +52,16 @@ public sealed class NavigationController
         m_navigationBar.OnCustomButtonClicked += OnCustomNavButtonClicked;
     }
 
+    /// <summary>Shows a screen that has been initialised with this navigation; one that comes too early is disposed of.</summary>
     public void Push(ViewController viewController, NavAnimation animation)
     {
         if (BlockNavigation)
+        {
+            // Its view already lies in the container, and nobody else would take it away.
+            viewController.Dispose(true);
             return;
+        }
+
         BlockNavigation = true;
 
         m_screens.Push(viewController);
@@ -144,9 +153,6 @@ public sealed class NavigationController
     public void OnRightNavButtonClicked() => Idle?.OnRightNavButtonClicked();
 
     public void OnCustomNavButtonClicked(object? data) => Idle?.OnCustomNavButtonClicked(new NavButtonEventData(data));
-
-    // The screen that may answer the bar: none while screens change.
-    private ViewController? Idle => BlockNavigation ? null : CurrentViewController;
 
     // Without a slide, because none was asked for or none can run, the screens change at once.
     private void Run(ViewSlide? slide, Action finished)

@@ -21,15 +21,6 @@ public sealed class PopUp
     {
     }
 
-    public event Action? OnOkButtonClicked;
-
-    public event Action? OnCancelButtonClicked;
-
-    /// <summary>The button's text and its place in the row.</summary>
-    public event Action<string, int>? OnCustomButtonClicked;
-
-    public event Action? OnDestroyed;
-
     /// <summary>Everything the pop-up shows.</summary>
     public Control? Overlay => m_overlay;
 
@@ -38,6 +29,15 @@ public sealed class PopUp
 
     /// <summary>The buttons of the styles are German in both languages.</summary>
     internal bool HasGermanButtons { get; init; }
+
+    public event Action? OnOkButtonClicked;
+
+    public event Action? OnCancelButtonClicked;
+
+    /// <summary>The button's text and its place in the row.</summary>
+    public event Action<string, int>? OnCustomButtonClicked;
+
+    public event Action? OnDestroyed;
 
     public void ShowCustomPanel(Control content, PopUpPosition position, PopUpStyle style, ButtonPosition buttonPosition,
         I18n_String title, IReadOnlyList<string> buttons, bool fadeOverlay) =>
