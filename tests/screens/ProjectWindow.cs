@@ -40,6 +40,8 @@ internal sealed class ProjectWindow : IDisposable
 
     public NavigationController Navigation => m_container.NavigationController;
 
+    public Control? Focused => TopLevel.FocusManager?.GetFocusedElement() as Control;
+
     private TopLevel TopLevel => TopLevel.GetTopLevel(m_container)!;
 
     public void Push(ViewController screen)

@@ -134,6 +134,25 @@ public class ProjektScreenTests
         Links.Opener = opener;
     }
 
+    [AvaloniaTheory]
+    [InlineData(1280, 800, "Anrede Titel NZusatz1 Vorname Nachname NZusatz2 Strasse Hausnr PLZ Ort Ortsteil Telefon Telefon2 Mobil Fax EMail Land Homepage")]
+    [InlineData(800, 1280, "Anrede Titel Vorname Nachname NZusatz1 NZusatz2 Strasse Hausnr PLZ Ort Ortsteil Land Telefon Telefon2 Mobil Fax EMail Homepage")]
+    public void TheTabKeyGoesThroughTheFieldsAsTheyAreRead(double width, double height, string fields)
+    {
+        using var window = new ProjectWindow(width, height);
+        window.Window.Click(window.Find<TextField>("Kennung"));
+        var names = new List<string>();
+        while (names is not [.., "ErfassungWeiter"] && names.Count < 100)
+        {
+            window.Window.Press(PhysicalKey.Tab);
+            names.Add(window.Focused?.Name ?? "-");
+        }
+
+        // The four address types, then the address, then what can be done with it.
+        Assert.StartsWith("- - - - ButtonLocation ButtonContact " + fields + " ButtonTelefon ButtonMobil ButtonMail ", string.Join(' ', names), StringComparison.Ordinal);
+        Assert.Equal("ErfassungWeiter", names[^1]);
+    }
+
     [AvaloniaFact]
     public void WithoutThe3DViewTheProjectStaysOpenAndTellsWhy()
     {
@@ -144,6 +163,17 @@ public class ProjektScreenTests
         Assert.Equal("Gebäudeerfassung nicht verfügbar", CloudWindow.Title);
         Assert.False(LoadingScreen.IsActive);
         Assert.IsType<ProjektViewController>(window.Navigation.CurrentViewController);
+    }
+
+    [AvaloniaFact]
+    public void TheUsersOwnAddressIsStoredLikewise()
+    {
+        using var window = new ProjectWindow();
+        DataManager.Instance.LoadUserAdresse();
+        window.Push(new AdressViewController());
+        window.Fill("Nachname", "Öz");
+        DataManager.Instance.LoadUserAdresse();
+        Assert.Equal("Öz", DataManager.Instance.UserAdresse?.Nachname);
     }
 
     private static void Choose(ProjectWindow window, string rolle) => window.Window.Click(window.Window.Button(rolle));

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 
 namespace Pelvora.Ui;
 
@@ -14,6 +15,8 @@ namespace Pelvora.Ui;
 public class AreaGrid : Grid
 {
     public static readonly StyledProperty<string> AreasProperty = AvaloniaProperty.Register<AreaGrid, string>(nameof(Areas), "");
+
+    public AreaGrid() => KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Local);
 
     public string Areas
     {
