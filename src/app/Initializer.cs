@@ -15,7 +15,6 @@ internal static class Initializer
     public static void Start()
     {
         TaskHost.OnError = (operation, error) => Logger.Instance.Log_Error("Fehler in " + operation + ": " + error);
-        DbManager.Instance.EditedProject = () => DataManager.Instance.Current_Projekt?.UUID ?? Guid.Empty;
         MessageHandler.Instance.ShowStatus = Statusbar.Instance.Log;
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
         SettingsManager.Instance.InitManager();

@@ -1,8 +1,8 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Engine;
-using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Screens;
 using Pelvora.Ui;
@@ -12,12 +12,16 @@ namespace Pelvora;
 /// <summary>The one window: the 3D view behind, the scaled canvas of all controls before it.</summary>
 public sealed partial class MainWindow : Window
 {
+    // On a screen up to this size the program takes all of it, as on a tablet.
+    private static readonly Size s_tabletScreen = new(1600, 1000);
+
     private readonly ClockPump m_pump;
     private readonly SceneStage m_stage;
 
     public MainWindow()
     {
         InitializeComponent();
+        FitScreen();
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
         m_stage = new SceneStage(SceneLayer);
@@ -33,7 +37,6 @@ public sealed partial class MainWindow : Window
             return;
         }
 
-        DataManager.Instance.InitManager();
         var scene = new SceneController(m_stage);
         GuiRoot.Children.Add(scene);
         GUIController.SceneCanvas = scene;
@@ -44,6 +47,18 @@ public sealed partial class MainWindow : Window
         SettingsManager.Instance.FirstAppStart = false;
         // The first screen comes first.
         RequestAnimationFrame(_ => Dispatcher.UIThread.Post(() => m_stage.Prepare(), DispatcherPriority.Background));
+    }
+
+    private void FitScreen()
+    {
+        if (Screens.Primary is not { } screen)
+            return;
+        var room = screen.WorkingArea.Size.ToSize(screen.Scaling);
+        if (room.Width > s_tabletScreen.Width && room.Height > s_tabletScreen.Height)
+            return;
+        (Width, Height) = (room.Width, room.Height);
+        Position = screen.WorkingArea.Position;
+        WindowState = WindowState.Maximized;
     }
 
     protected override void OnClosed(EventArgs e)
