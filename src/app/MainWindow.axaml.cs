@@ -51,7 +51,7 @@ public sealed partial class MainWindow : Window
 
     private void FitScreen()
     {
-        if (Screens.Primary is not { } screen)
+        if ((Screens.Primary ?? Screens.All.FirstOrDefault()) is not { } screen)
             return;
         var room = screen.WorkingArea.Size.ToSize(screen.Scaling);
         if (room.Width > s_tabletScreen.Width && room.Height > s_tabletScreen.Height)
