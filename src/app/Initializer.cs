@@ -14,7 +14,7 @@ internal static class Initializer
     /// <summary>Settings first: everything else reads them.</summary>
     public static void Start()
     {
-        TaskHost.OnError = (operation, error) => Logger.Instance.Log_Error("Fehler in " + operation + ": " + error);
+        TaskHost.OnError = (operation, error) => Report("Fehler in " + operation + ": ", error);
         MessageHandler.Instance.ShowStatus = Statusbar.Instance.Log;
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
         SettingsManager.Instance.InitManager();
@@ -41,10 +41,19 @@ internal static class Initializer
         Logger.Instance.Destroy();
     }
 
-    /// <summary>The last to hear of an error: the program goes on, and the log tells what happened.</summary>
+    /// <summary>The last to hear of an error: the program goes on.</summary>
     public static void OnUnhandled(object sender, DispatcherUnhandledExceptionEventArgs e)
     {
-        Logger.Instance.Log_Error("Unbehandelter Fehler: " + e.Exception);
+        Report("Unbehandelter Fehler: ", e.Exception);
         e.Handled = true;
+    }
+
+    private static void Report(string beginning, Exception error)
+    {
+        Logger.Instance.Log_Error(beginning + error);
+        var notice = error is SqliteException
+            ? new I18n_String("Die Änderung konnte nicht gespeichert werden.", "The change could not be stored.")
+            : new I18n_String("Das hat nicht funktioniert. Einzelheiten stehen im Protokoll.", "That did not work. The log has the details.");
+        MessageManager.ShowToast(notice.Current, shortDuration: false);
     }
 }
