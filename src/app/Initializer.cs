@@ -3,6 +3,7 @@ using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
+using Pelvora.Photos;
 using Pelvora.Storage;
 using Pelvora.Ui;
 
@@ -16,6 +17,7 @@ internal static class Initializer
     {
         TaskHost.OnError = (operation, error) => Report("Fehler in " + operation + ": ", error);
         MessageHandler.Instance.ShowStatus = Statusbar.Instance.Log;
+        PanelRecords.Project = new ProjectRecords();
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
         SettingsManager.Instance.InitManager();
         MainManager.Instance.InitManager();

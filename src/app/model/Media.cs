@@ -15,14 +15,20 @@ public sealed class Media : Record
 
     private const string Table = "Media";
 
+    private byte[]? m_content;
+
     /// <summary>A new photo, stored with its picture. Throws when it is refused; there is then no such photo.</summary>
     public Media(Guid pProjektUUID, byte[] pContent, ProgrammKontext pKontext)
-        : base(Table) => Insert(nameof(Owner_UUID), pProjektUUID, () =>
+        : base(Table)
+    {
+        Insert(nameof(Owner_UUID), pProjektUUID, () =>
         {
             MimeType = MimeType.Image;
             OwnerType = pKontext;
             Content = pContent;
         });
+        m_content = null;
+    }
 
     public Media(DbRow pDataRow)
         : base(Table) => Load(pDataRow);
@@ -39,8 +45,8 @@ public sealed class Media : Record
     [Column]
     public byte[]? Content
     {
-        get => field ?? Read(nameof(Content))?.GetBlob(nameof(Content));
-        private set => Set(ref field, value);
+        get => m_content ?? Read(nameof(Content))?.GetBlob(nameof(Content));
+        private set => Set(ref m_content, value);
     }
 
     /// <summary>The decoded picture while it is shown, after <see cref="LoadImage"/>. Setting null releases it.</summary>

@@ -1,11 +1,17 @@
+using Pelvora.Core;
+using Pelvora.Photos;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-/// <summary>Holds the form, which scrolls its own parts.</summary>
+/// <summary>Holds the form, which scrolls its own parts. Picture files dropped on it become photos of the project.</summary>
 public sealed class ProjektView : ContentView
 {
-    public ProjektView() => Content = Projektdaten;
+    public ProjektView()
+    {
+        Content = Projektdaten;
+        NeueFotos.AcceptFiles(this, EnumClasses.ProgrammKontext.Projekt, Projektdaten.ChangeLayout);
+    }
 
     public ProjektdatenSettings Projektdaten { get; } = new();
 }

@@ -54,6 +54,8 @@ public sealed class ProjektViewController : ViewController
         base.SetActive(active);
         if (active)
             ChangeLayout();
+        else
+            Form.Release();
     }
 
     public override void ChangeLayout()

@@ -1,6 +1,8 @@
 using Avalonia.Controls;
 using Pelvora.Model;
+using Pelvora.Photos;
 using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
 
@@ -48,9 +50,19 @@ public sealed partial class ProjektdatenSettings : Panel
 
         m_LandscapeSettings?.IsVisible = IsLandscape;
         m_PortraitSettings?.IsVisible = !IsLandscape;
-        if (!IsLandscape && DataManager.Instance.Current_Projekt is { } projekt)
+        if (IsLandscape)
+        {
+            m_LandscapeSettings!.MediaPanel.ShowRecords();
+            return;
+        }
+
+        Release();
+        if (DataManager.Instance.Current_Projekt is { } projekt)
             m_PortraitSettings!.ShowCounts(projekt);
     }
+
+    /// <summary>Gives up the memory of the pictures while the form is not shown.</summary>
+    public void Release() => m_LandscapeSettings?.MediaPanel.Release();
 
     public void AdressTypChanged(string identifier)
     {
@@ -66,6 +78,7 @@ public sealed partial class ProjektdatenSettings : Panel
     {
         var layout = new ProjektdatenPortraitSettings { Name = "Portrait" };
         Connect(layout.AdressTypBar, layout.Title, layout.Buttons);
+        _ = new MediaController(ProgrammKontext.Projekt, layout.ButtonFotos, layout.ButtonNotizen);
         Children.Add(layout);
         return layout;
     }

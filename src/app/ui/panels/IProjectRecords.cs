@@ -18,7 +18,7 @@ public interface IProjectRecords
 
     bool HasFoto(object foto);
 
-    /// <summary>A new, stored note. It joins the project's list when its editor is opened.</summary>
+    /// <summary>A new note of the project, stored at once.</summary>
     object CreateNotiz(EnumClasses.ProgrammKontext kontext, string header);
 
     /// <summary>False when the project keeps the note.</summary>

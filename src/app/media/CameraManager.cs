@@ -1,0 +1,147 @@
+using Pelvora.Core;
+using Pelvora.KVARONativeLib;
+using Pelvora.Ui;
+
+namespace Pelvora.Photos;
+
+/// <summary>Gets pictures from the camera or the album of the device, in the form in which photos are stored.</summary>
+public sealed class CameraManager
+{
+    /// <summary>The longer side of a stored photo; smaller ones are never enlarged.</summary>
+    public const int MaxPictureWidth = 1280;
+
+    private const string WithCamera = "Mit Kamera aufnehmen";
+    private const string FromAlbum = "Aus Album auswählen";
+    private const string Processing = "Foto wird verarbeitet";
+
+    // No camera writes larger pictures; films and disk images are not read at all.
+    private const long MostBytes = 200_000_000;
+
+    private bool m_several;
+
+    public static CameraManager Instance { get; } = new();
+
+    /// <summary>Each picture of a capture in turn, or null once when there is none. Listeners stay until the next capture.</summary>
+    public event Action<byte[]?>? OnImageCaptured;
+
+    public IPictureSource Camera { get; set; } = new PictureFileDialog(new I18n_String("Fotos der Kamera", "Photos from the camera"));
+
+    public IPictureSource Album { get; set; } = new PictureFileDialog(new I18n_String("Fotos auswählen", "Choose photos"));
+
+    /// <summary>Asks where the picture comes from. The caller listens from then on: earlier listeners hear nothing more.</summary>
+    /// <param name="several">More than one picture may be chosen.</param>
+    public void OpenPictureDialog(bool several = false)
+    {
+        OnImageCaptured = null;
+        m_several = several;
+
+        // German in both languages, like the buttons.
+        MessageManager.ShowMessageBox("Foto hinzufügen",
+            "Möchten Sie ein Foto mit der Kamera aufnehmen oder aus dem Album auswählen?",
+            MessageBox.Type.CUSTOM, WithCamera, FromAlbum).OnResultReceived += (result, button) =>
+        {
+            if (result != MessageBox.Result.CUSTOM)
+                return;
+            if (button == WithCamera)
+                StartNativeCapture(false);
+            else
+                StartNativeAlbumpicker(false);
+        };
+    }
+
+    public void StartNativeCapture(bool pResetCaptureEvent = true) => Start(Camera, pResetCaptureEvent, new Refusals(
+        "Sie haben die Berechtigung für die Kamera abgelehnt. Die Fotoaufnahme ist nur mit dieser Berechtigung möglich.",
+        "Sie haben die Berechtigung für die Kamera abgelehnt. Um die Aufnahme von Fotos nutzen zu können, " +
+        "müssen Sie die Berechtigung in den Einstellungen Ihres Gerätes zulassen."));
+
+    public void StartNativeAlbumpicker(bool pResetCaptureEvent = true) => Start(Album, pResetCaptureEvent, new Refusals(
+        "Sie haben die Berechtigung für den Speicherzugriff abgelehnt. Die Fotoauswahl ist nur mit dieser Berechtigung möglich.",
+        "Sie haben die Berechtigung für den Zugriff auf den Speicher abgelehnt. Um die Auswahl von Fotos nutzen zu können, " +
+        "müssen Sie die Berechtigung in den Einstellungen Ihres Gerätes zulassen."));
+
+    /// <summary>Takes files that were dropped on the window, as if they had been chosen.</summary>
+    public void TakeFiles(IReadOnlyList<PictureFile> files, Action<byte[]?> onImageCaptured)
+    {
+        OnImageCaptured = onImageCaptured;
+        GlobalMonobehaviour.Instance.Start("taking dropped pictures", _ => HandleImages(files));
+    }
+
+    private void Start(IPictureSource source, bool resetCaptureEvent, Refusals refusals)
+    {
+        if (resetCaptureEvent)
+            OnImageCaptured = null;
+        GlobalMonobehaviour.Instance.Start("taking pictures", async _ =>
+        {
+            var access = await source.RequestAccessAsync();
+            if (access == PictureAccess.Granted)
+                await HandleImages(await Pick(source));
+            else
+                MessageManager.ShowMessageBox("Kamerazugriff abgelehnt",
+                    access == PictureAccess.Refused ? refusals.Now : refusals.ForGood, MessageBox.Type.OK);
+        });
+    }
+
+    private async Task<IReadOnlyList<PictureFile>> Pick(IPictureSource source)
+    {
+        HardwareButton.BlockButtonClick = true; // the back key belongs to the device's own window
+        try
+        {
+            return await source.PickAsync(m_several);
+        }
+        finally
+        {
+            HardwareButton.BlockButtonClick = false;
+        }
+    }
+
+    private async Task HandleImages(IReadOnlyList<PictureFile> files)
+    {
+        if (files.Count == 0)
+            OnImageCaptured?.Invoke(null);
+
+        var failures = new List<string>();
+        using (LoadingScreen.Show(Processing))
+        {
+            for (var i = 0; i < files.Count; i++)
+            {
+                if (files.Count > 1)
+                    LoadingScreen.UpdateMessage($"{Processing} ({i + 1}/{files.Count})");
+                if (await HandleImage(files[i]) is { } failure)
+                    failures.Add(failure);
+            }
+        }
+
+        if (failures.Count > 0)
+            MessageManager.ShowMessageBox("Foto konnte nicht geladen werden", string.Join('\n', failures.Distinct()), MessageBox.Type.OK);
+    }
+
+    /// <summary>What went wrong, for the user.</summary>
+    private async Task<string?> HandleImage(PictureFile file)
+    {
+        try
+        {
+            var bytes = await Read(file);
+            OnImageCaptured?.Invoke(bytes);
+            return bytes is null ? $"„{file.Name}“ ist kein Bild, das sich lesen lässt." : null;
+        }
+        catch (Exception ex)
+        {
+            // Whatever it is, the file or the database: the other pictures still get their turn.
+            Logger.Instance.Log_Error("Fehler in CameraManager.HandleImage(byte[] bytes, string path):\n\n" + ex.Message);
+            OnImageCaptured?.Invoke(null);
+            return "Beim Laden des Fotos ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut.";
+        }
+    }
+
+    private static Task<byte[]?> Read(PictureFile file) => Task.Run(async () =>
+    {
+        await using var stream = await file.OpenAsync();
+        if (stream.CanSeek && stream.Length > MostBytes)
+            return null;
+        using var bytes = new MemoryStream();
+        await stream.CopyToAsync(bytes);
+        return PictureReduction.Reduce(bytes.ToArray(), MaxPictureWidth);
+    });
+
+    private sealed record Refusals(string Now, string ForGood);
+}

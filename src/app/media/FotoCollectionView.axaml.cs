@@ -1,0 +1,26 @@
+using Avalonia;
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Photos;
+
+/// <summary>Photos as square tiles, with the buttons above them.</summary>
+public sealed partial class FotoCollectionView : ContentView
+{
+    private const int ColumnsLandscape = 5;
+    private const int ColumnsPortrait = 3;
+
+    public FotoCollectionView()
+    {
+        InitializeComponent();
+        SpokenName.Set(AddButton, new I18n_String("Foto hinzufügen", "Add picture"));
+        SpokenName.Set(DeleteButton, new I18n_String("Ausgewählte Fotos löschen", "Delete selected pictures"));
+    }
+
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        var columns = GUIController.IsLandscape ? ColumnsLandscape : ColumnsPortrait;
+        Grid.SetCells(columns, Grid.CellWidth(availableSize.Width, columns));
+        return base.MeasureOverride(availableSize);
+    }
+}

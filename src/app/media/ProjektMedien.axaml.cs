@@ -1,0 +1,85 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Photos;
+
+/// <summary>Photos and notes of the open project beside its form. They can be opened and added here.</summary>
+public sealed partial class ProjektMedien : UserControl
+{
+    private const int MostColumns = 6;
+    private const double LeastTile = 100;
+    private const double CardPadding = 14;
+
+    // The photos take what they need as long as the notes keep room for two; on a low screen both scroll.
+    private const double LeastHeightOfNotes = 232;
+    private const double LeastHeightOfPhotos = 240;
+
+    private IReadOnlyList<Media>? m_fotos;
+
+    public ProjektMedien()
+    {
+        InitializeComponent();
+        SpokenName.Set(FotoButton, new I18n_String("Fotogalerie öffnen", "Open gallery"));
+        SpokenName.Set(NotizButton, new I18n_String("Notizen öffnen", "Open notes"));
+        _ = new MediaController(ProgrammKontext.Projekt, FotoButton, NotizButton);
+        Fotos.CreateCell = CreateFotoButton;
+        AddFoto.Click += (_, _) => NeueFotos.Capture(ProgrammKontext.Projekt, several: true, _ => ShowRecords());
+        AddNotiz.Click += (_, _) => NotizEditViewController.OpenNew(MediaController.Navigation, ProgrammKontext.Projekt);
+    }
+
+    /// <summary>Shows what the open project holds now.</summary>
+    public void ShowRecords()
+    {
+        var projekt = DataManager.Instance.Current_Projekt;
+        var fotos = projekt?.Fotos ?? [];
+        if (m_fotos?.SequenceEqual(fotos) != true)
+        {
+            m_fotos = [.. fotos];
+            Fotos.Items = m_fotos.Select((foto, index) => new FotoItem(foto, index + 1)).ToList();
+        }
+
+        Notizen.Children.Clear();
+        foreach (var notiz in projekt?.Notizen ?? [])
+            AddNotizRow(notiz);
+    }
+
+    /// <summary>Gives up the memory of the pictures while the form is not shown.</summary>
+    public void Release()
+    {
+        m_fotos = null;
+        Fotos.Release();
+    }
+
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        FotoPanel.MaxHeight = Math.Max(LeastHeightOfPhotos, availableSize.Height - LeastHeightOfNotes - Cards.RowSpacing);
+        Cards.Height = Math.Max(availableSize.Height, LeastHeightOfPhotos + Cards.RowSpacing + LeastHeightOfNotes);
+
+        var width = availableSize.Width - 2 * CardPadding;
+        var columns = Math.Clamp((int)((width + Fotos.Gap) / (LeastTile + Fotos.Gap)), 1, MostColumns);
+        Fotos.SetCells(columns, Fotos.CellWidth(width, columns));
+        return base.MeasureOverride(availableSize);
+    }
+
+    private static FotoButton CreateFotoButton()
+    {
+        var button = new FotoButton { CornerRadius = new CornerRadius(8) };
+        button.OnFotoButtonClicked += foto => FotoViewController.Open(MediaController.Navigation, foto, ProgrammKontext.Projekt);
+        return button;
+    }
+
+    private void AddNotizRow(ProjectNote notiz)
+    {
+        var row = new ControllerButton(Notizen, notiz.Header, null, notiz)
+        {
+            I18n_text = new I18n_String(notiz.Header),
+            Background = this.FindResource("Paper") as IBrush,
+        };
+        row.OnControllerButtonClicked += _ => NotizEditViewController.Open(MediaController.Navigation, notiz);
+    }
+}

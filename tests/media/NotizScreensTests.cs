@@ -1,0 +1,69 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Threading;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Photos;
+using Pelvora.Tests.Cloud;
+using Pelvora.Tests.Screens;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Photos;
+
+/// <summary>On the sample project, which has 5 notes.</summary>
+public sealed class NotizScreensTests : IDisposable
+{
+    private readonly ProjectWindow m_window = new();
+
+    private static IReadOnlyList<ProjectNote> Notizen => DataManager.Instance.Current_Projekt!.Notizen;
+
+    private string Title => m_window.Navigation.CurrentViewController!.Title.Current;
+
+    public void Dispose() => m_window.Dispose();
+
+    [AvaloniaTheory]
+    [InlineData(0, "Notiz 6", "5 Notizen", "6 Notizen")]
+    [InlineData(1, "Note 6", "5 Notes", "6 Notes")]
+    public void EveryLetterOfANewNoteIsStoredWhileItIsTyped(int language, string header, string before, string after)
+    {
+        I18n.Language = language;
+        m_window.Push(new NotizenViewController(ProgrammKontext.Projekt));
+        Assert.Equal(before, Title);
+        m_window.Window.Click(m_window.Find<Button>("AddButton"));
+        TestClock.Steps(40);
+        Assert.Equal(header, Title);
+
+        m_window.Type("Schlüssel"); // the text has the keyboard
+        Assert.Equal((header, "Schlüssel"), (ProjectWindow.Stored.Notizen[5].Header, ProjectWindow.Stored.Notizen[5].Body));
+        m_window.Fill("InputHeader", "Nachbarn");
+        Assert.Equal(("Nachbarn", "Nachbarn"), (ProjectWindow.Stored.Notizen[5].Header, Title));
+
+        m_window.Navigation.OnBackNavButtonClicked();
+        TestClock.Steps(40);
+        Assert.Equal(after, Title);
+        Assert.Equal("Nachbarn", m_window.Window.Button("Schlüssel").GetValue(Avalonia.Automation.AutomationProperties.NameProperty));
+    }
+
+    [AvaloniaFact]
+    public void ANoteGoesOnlyAfterAYesAndStaysWhenTheDatabaseRefuses()
+    {
+        m_window.Push(new NotizenViewController(ProgrammKontext.Projekt));
+        m_window.Navigation.OnCustomNavButtonClicked("edit");
+        foreach (var (answer, isRefused, left) in new[] { ("Nein", false, 5), ("Ja", false, 4), ("Ja", true, 4) })
+        {
+            if (isRefused)
+                TestDatabase.Execute("CREATE TRIGGER Refuse BEFORE DELETE ON Notiz BEGIN SELECT RAISE(ABORT, 'no'); END");
+            Dispatcher.UIThread.RunJobs();
+            m_window.Window.Click(m_window.Window.Find<Button>("Delete"));
+            Assert.Equal("Notiz löschen?", CloudWindow.Title);
+            m_window.Window.Click(m_window.Window.Button(answer));
+            Assert.Equal((left, left, $"{left} Notizen"), (Notizen.Count, ProjectWindow.Stored.Notizen.Count, Title));
+        }
+
+        Assert.Equal("Löschen fehlgeschlagen", CloudWindow.Title);
+    }
+}

@@ -1,0 +1,26 @@
+using Pelvora.Photos;
+using Pelvora.Ui;
+
+namespace Pelvora.Tests.Photos;
+
+/// <summary>Answers the question for pictures with these files, until it is disposed.</summary>
+internal sealed class TestPictures : IPictureSource, IDisposable
+{
+    private readonly IPictureSource m_album = CameraManager.Instance.Album;
+    private readonly PictureFile[] m_files;
+
+    public TestPictures(params (string Name, byte[] Bytes)[] files)
+    {
+        m_files = [.. files.Select(file => new PictureFile(file.Name, () => Task.FromResult<Stream>(new MemoryStream(file.Bytes))))];
+        CameraManager.Instance.Album = this;
+    }
+
+    public PictureAccess Access { get; init; }
+
+    public Task<PictureAccess> RequestAccessAsync() => Task.FromResult(Access);
+
+    public Task<IReadOnlyList<PictureFile>> PickAsync(bool several) =>
+        Task.FromResult<IReadOnlyList<PictureFile>>(several ? m_files : [.. m_files.Take(1)]);
+
+    public void Dispose() => CameraManager.Instance.Album = m_album;
+}
