@@ -6,6 +6,8 @@ namespace Pelvora.Screens;
 /// <summary>What a tile or a row shows of its project.</summary>
 public sealed class ProjektItem : SelectableItem
 {
+    private bool m_isEditRead;
+
     public ProjektItem(Projekt projekt)
     {
         Projekt = projekt;
@@ -23,18 +25,21 @@ public sealed class ProjektItem : SelectableItem
 
     public DateTime Erstellt => Projekt.StampCreate;
 
-    public DateTime Editiert => Projekt.StampEdit;
+    public DateTime Editiert
+    {
+        get
+        {
+            // A change anywhere in a project is an edit of it. Items are new each time the list opens, so one reading will do.
+            if (!m_isEditRead)
+                Projekt.LoadStampEdit();
+            m_isEditRead = true;
+            return Projekt.StampEdit;
+        }
+    }
 
     public DateTime? Cloud => Projekt.StampCloudSync;
 
     protected override string Name => Bezeichnung;
-
-    /// <summary>A change anywhere in a project is an edit of it, so the date is read anew.</summary>
-    public void CheckProject()
-    {
-        Projekt.LoadStampEdit();
-        Raise("");
-    }
 
     public void SetCloudDate() => Raise(nameof(Cloud));
 

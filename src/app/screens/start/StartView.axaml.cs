@@ -31,7 +31,7 @@ public sealed partial class StartView : ContentView
         SpokenName.Set(AddButton, new I18n_String("Projekt anlegen", "Create project"));
         SpokenName.Set(DeleteButton, new I18n_String("Projekte löschen", "Delete projects"));
         SpokenName.Set(DescriptionPanel, new I18n_String("Hinweise ausblenden", "Hide hints"));
-        Pull.Pulled += SyncPanel.Pull;
+        Pull.Pulled += OnPulled;
         ScrollIndicatorUp.Reset(Pull);
         ScrollIndicatorDown.Reset(Pull);
 
@@ -50,6 +50,13 @@ public sealed partial class StartView : ContentView
         DescriptionPanel.Height = double.NaN;
         DescriptionPanel.Measure(Bounds.Size);
         Slide(true, 0, DescriptionPanel.DesiredSize.Height);
+    }
+
+    /// <summary>The place for the upload stays in the middle of the gap that the pull opens.</summary>
+    private void OnPulled(double depth, bool isHeld)
+    {
+        ControlRect.SetPosition(SyncPanel, new Vector(0, depth / 2));
+        SyncPanel.Pull(depth, isHeld);
     }
 
     private void Slide(bool showDescription, double from, double to)

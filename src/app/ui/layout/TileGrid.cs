@@ -185,6 +185,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         var cell = Children[^1];
         if (place < Children.Count - 1)
             Children.Move(Children.Count - 1, place);
+        LeaveFocus(cell);
         cell.DataContext = m_items[index];
         cell.IsVisible = true;
         AutomationProperties.SetPositionInSet(cell, index + 1);
@@ -193,9 +194,15 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
 
     private void Hide(Control cell)
     {
-        if (cell.IsKeyboardFocusWithin)
-            Focus(); // the keys go on from the same item, not from the one that this cell shows next
+        LeaveFocus(cell);
         cell.IsVisible = false;
         cell.DataContext = null;
+    }
+
+    // The keys go on from the same item, not from the one that this cell shows next.
+    private void LeaveFocus(Control cell)
+    {
+        if (cell.IsKeyboardFocusWithin)
+            Focus();
     }
 }
