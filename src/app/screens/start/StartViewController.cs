@@ -21,7 +21,7 @@ public partial class StartViewController : ViewController
     private const double HighestTileShare = 0.45;
     private const double RowHeight = 72;
     private const double NarrowRowHeight = 100;
-    private const double NarrowWidth = 700;
+    private const double NarrowWidth = 900;
 
     private readonly StartView m_startView = new();
     private List<ProjektItem> m_items = [];
