@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Energy;
@@ -28,10 +29,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_controlPanel.OnBackClicked += OnBackButtonClicked;
         m_controlPanel.OnResetClicked += OnResetButtonClicked;
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += OnBackButtonClicked;
-        GUIController.OnOrientationChanged += OnTurned;
         SceneInput.Listen(stage.View);
-        SceneInput.Touched += Step;
-        CameraAnimation.Instance.RideRequested += Step;
     }
 
     /// <summary>The window was turned while the scene is shown, or had been turned when it is shown again.</summary>
@@ -94,6 +92,22 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_contentRect.Children.Add(element);
     }
 
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        GUIController.OnOrientationChanged += OnTurned;
+        SceneInput.Touched += Step;
+        CameraAnimation.Instance.RideRequested += Step;
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        GUIController.OnOrientationChanged -= OnTurned;
+        SceneInput.Touched -= Step;
+        CameraAnimation.Instance.RideRequested -= Step;
+        base.OnDetachedFromVisualTree(e);
+    }
+
     /// <summary>Another project: its house, its values and the state of its capture, while the project side waits.</summary>
     private async Task ResetCompleteView(Projekt projekt, CancellationToken cancel)
     {
@@ -109,6 +123,8 @@ public sealed partial class SceneController : Panel, ISceneSide
             projekt.Status.SetValues();
             CameraAnimation.Instance.InitCamera();
             CameraAnimation.Instance.StartGeometrieCam();
+            // The values have left their own lines there.
+            Statusbar.Instance.Log(new I18n_String("Gebäude geladen", "Building loaded").Current, StatusType.Info);
         }
         catch (Exception ex) when (ex is not OperationCanceledException)
         {

@@ -5,12 +5,30 @@ using Pelvora.Engine;
 namespace Pelvora.Scene;
 
 /// <summary>The 3D view behind all controls, and the world it shows. Both get ready while the first screen is used.</summary>
-public sealed class SceneStage(Panel layer)
+public sealed class SceneStage
 {
+    private const float LampOfLowest = 2;
+    private const float Lamp = 8;
+
     /// <summary>Whoever enters before the view is ready waits for it, but not for ever.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>Variants of the pond, one for each quality level.</summary>
+    private static readonly string[] s_ponds = ["Low", "Medium", "High"];
+
+    private readonly Panel m_layer;
     private Task<bool>? m_preparation;
+
+    public SceneStage(Panel layer)
+    {
+        m_layer = layer;
+        View.AttachedToVisualTree += (_, _) =>
+        {
+            SettingsManager.Instance.OnQualityChanged += ApplyQuality;
+            ApplyQuality(SettingsManager.Instance.AppliedQuality);
+        };
+        View.DetachedFromVisualTree += (_, _) => SettingsManager.Instance.OnQualityChanged -= ApplyQuality;
+    }
 
     public SceneView View { get; } = new() { IsVisible = false };
 
@@ -21,11 +39,10 @@ public sealed class SceneStage(Panel layer)
     {
         var garden = await Task.Run(() => GardenScene.Build(new World()));
         garden.Root.EnterWorld(World.Main);
+        garden.Root.Add<TurnAroundTerrain>();
         MainManager.Instance.TakeScene(World.Main);
-        SettingsManager.Instance.OnQualityChanged += ApplyQuality;
-        ApplyQuality(SettingsManager.Instance.AppliedQuality);
 
-        layer.Children.Add(View);
+        m_layer.Children.Add(View);
         if (!await View.Availability)
             return false;
         for (var start = DateTime.UtcNow; !View.IsPrepared && DateTime.UtcNow - start < s_patience;)
@@ -33,18 +50,15 @@ public sealed class SceneStage(Panel layer)
         return true;
     }
 
+    /// <summary>Levels that do not exist change nothing.</summary>
     private void ApplyQuality(int level)
     {
         if (level < 0 || level >= Quality.Levels.Count)
             return;
         View.Quality = Quality.Levels[level];
-        if (World.Main.Find("Teich") is { } pond)
-        {
-            foreach (var (index, name) in s_ponds.Index())
-                pond.Find(name)?.IsActive = index == level;
-        }
-        World.Main.Find("Light_1stFloor")?.Get<Light>()?.Intensity = level == 0 ? 2 : 8;
+        var pond = World.Main.Find("Teich");
+        foreach (var name in s_ponds)
+            pond?.Find(name)?.IsActive = name == s_ponds[level];
+        World.Main.Find("Light_1stFloor")?.Get<Light>()?.Intensity = level == 0 ? LampOfLowest : Lamp;
     }
-
-    private static readonly string[] s_ponds = ["Low", "Medium", "High"];
 }

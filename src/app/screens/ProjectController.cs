@@ -48,11 +48,11 @@ public sealed class ProjectController : ContainerController
             NavigationController.CurrentViewController?.SetActive(true);
         await FrameClock.Main.NextFrame(cancel);
 
-        MainManager.Instance.ChangeRendering(false);
         var slide = new ViewFadeIn(ContentRect);
         slide.OnFinished += () =>
         {
             GUIController.ShowSceneView(false, null);
+            MainManager.Instance.ChangeRendering(false); // until now the house was seen beside the screens
             LoadingScreen.Hide();
         };
         slide.Initialize(FadeDirection.right);

@@ -166,9 +166,9 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
             return;
         renderer.Quality = m_quality;
         DrawPictures(renderer);
-        if (Camera is not { CullingMask: not 0 } camera)
+        if (Camera is not { } camera)
             return;
-        if (IsEffectivelyVisible)
+        if (IsEffectivelyVisible && camera.CullingMask != 0)
             DrawFrame(renderer, camera, (uint)framebuffer);
         else if (!IsPrepared)
             PrepareSome(renderer, camera, (uint)framebuffer);
@@ -202,7 +202,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
 
     private void PrepareSome(Renderer renderer, Camera camera, uint framebuffer)
     {
-        m_preparation ??= renderer.Prepare(m_world, camera.ToShot(), framebuffer, Rehearsal.Of(m_quality, m_contexts)).GetEnumerator();
+        m_preparation ??= renderer.Prepare(m_world, camera.ToShot() with { CullingMask = Picking.AllLayers }, framebuffer, Rehearsal.Of(m_quality, m_contexts)).GetEnumerator();
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < s_preparationShare)
         {

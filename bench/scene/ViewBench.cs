@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Threading;
+using Avalonia.VisualTree;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Bench.Scene;
+
+/// <summary>The way of a consultant in the real program: start, into the 3D view of the sample project, back, and again.</summary>
+internal sealed class ViewBench : IBenchmark
+{
+    private const int Visits = 100;
+
+    private TimeSpan m_processor;
+
+    public string Name => "view";
+
+    public string Summary => $"from a project into the 3D view and back, {Visits} times: waits and memory (needs a display)";
+
+    public void Run(string[] args)
+    {
+        var folder = Directory.CreateTempSubdirectory("pelvora-bench-").FullName;
+        AppFolders.Use(folder);
+        Pelvora.Program.BuildAvaloniaApp().StartWithClassicDesktopLifetime([], lifetime => lifetime.Startup += (_, _) =>
+        {
+            var window = lifetime.MainWindow!;
+            window.Opened += (_, _) => GlobalMonobehaviour.Instance.Start("measuring the 3D view", cancel => Measure(window, cancel), window.Close);
+        });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private async Task Measure(Window window, CancellationToken cancel)
+    {
+        await Task.Delay(500, cancel);
+        Console.WriteLine($"first screen: {Memory} MB");
+        await Prepare(window);
+
+        DataManager.Instance.Current_Projekt = DataManager.Instance.Projekte[0];
+        for (var visit = 1; visit <= Visits; visit++)
+        {
+            var first = await Enter(window, cancel);
+            await Leave(cancel);
+            if (visit is 1 or 2 || visit % 10 == 0)
+                Console.WriteLine($"visit {visit}: first picture after {first:0} ms, {Memory} MB, {GC.GetTotalMemory(true) >> 20} MB of it managed");
+        }
+
+        m_processor = Environment.CpuUsage.TotalTime;
+        await Task.Delay(4000, cancel);
+        Console.WriteLine($"back at the project: {(Environment.CpuUsage.TotalTime - m_processor).TotalSeconds / 4:P1} of a core");
+    }
+
+    /// <summary>Somebody clicks all the time while the view gets ready.</summary>
+    private static async Task Prepare(Window window)
+    {
+        var watch = Stopwatch.StartNew();
+        var slowest = 0.0;
+        while (ViewOf(window) is not { IsPrepared: true })
+        {
+            var sent = Stopwatch.GetTimestamp();
+            await Dispatcher.UIThread.InvokeAsync(() => { }, DispatcherPriority.Input);
+            slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+            await Task.Delay(5); // or nothing of lower rank would ever run
+        }
+
+        Console.WriteLine($"ready after another {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {Memory} MB");
+    }
+
+    private static async Task<double> Enter(Window window, CancellationToken cancel)
+    {
+        var view = ViewOf(window)!;
+        var (watch, drawn) = (Stopwatch.StartNew(), view.FrameCount);
+        GlobalMonobehaviour.Instance.Start("entering", stop => GUIController.ProjectController!.HideView(DataManager.Instance.Current_Projekt, stop));
+        while (view.FrameCount == drawn)
+            await FrameClock.Main.NextFrame(cancel);
+        var first = watch.Elapsed.TotalMilliseconds;
+        while (GUIController.ProjectController!.IsActive)
+            await FrameClock.Main.NextFrame(cancel);
+        return first;
+    }
+
+    private static async Task Leave(CancellationToken cancel)
+    {
+        GUIController.ShowProjectView(false);
+        while (GUIController.SceneController!.IsActive)
+            await FrameClock.Main.NextFrame(cancel);
+    }
+
+    private static SceneView? ViewOf(Visual window) => window.GetVisualDescendants().OfType<SceneView>().FirstOrDefault();
+
+    private static long Memory
+    {
+        get
+        {
+            using var process = Process.GetCurrentProcess();
+            return process.WorkingSet64 >> 20;
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Scene;
+using Pelvora.Screens;
+using Pelvora.Tests.Engine;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests.Scene;
+
+/// <summary>From a project into its 3D view and back. There is no OpenGL here: everything but the picture itself.</summary>
+public sealed class SceneControllerTests : IDisposable
+{
+    private readonly TestProjekt m_project = new();
+    private readonly Panel m_layer = new();
+    private readonly SceneStage m_stage;
+    private readonly SceneController m_scene;
+    private readonly ProjectController m_projects = new();
+    private readonly TestWindow m_window;
+
+    public SceneControllerTests()
+    {
+        m_stage = new SceneStage(m_layer);
+        m_scene = new SceneController(m_stage);
+        m_window = new TestWindow(new Panel { Children = { m_layer, m_scene, m_projects } });
+        GUIController.SceneCanvas = m_scene;
+        GUIController.ProjectCanvas = m_projects;
+        m_projects.Initialize(tutorial: true);
+    }
+
+    private static Vector3 Camera => Pelvora.Engine.Camera.Main!.Object.Position;
+
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task LookingAtAHouseChangesNothingStored(bool hasHouse)
+    {
+        if (hasHouse)
+        {
+            DataManager.Instance.LoadHaus().AddFloor();
+            m_project.Restart();
+        }
+        var before = TestDatabase.Dump();
+        await Enter();
+
+        Assert.True(m_scene.IsActive);
+        Assert.False(m_projects.IsActive);
+        Assert.False(LoadingScreen.IsActive);
+        Assert.Equal(hasHouse ? 2 : 0, DataManager.Instance.AktuelleAnzEtagen);
+        Assert.Equal(hasHouse ? 5.6f : 2.8f, World.Main.Find("Haus")!.Get<BoxCollider>()!.Size.Y, 0.1f);
+        Near.Equal(hasHouse ? new Vector3(-52.4f, 16.2f, 23.1f) : new Vector3(-43.5f, 7.3f, 23.4f), Camera, 0.05f);
+
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.False(m_scene.IsActive);
+        Assert.True(m_projects.IsActive);
+        Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [AvaloniaFact]
+    public async Task OutAndInAgainWhileTheCameraRidesAndTheWindowIsTurned()
+    {
+        await Enter();
+        CameraAnimation.Instance.StartGeometrieCam();
+        TestClock.Steps(5);
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        var turned = 0;
+        m_scene.OnOrientationChanged += () => turned++;
+        m_window.Resize(800, 1280);
+        Assert.Equal(0, turned);
+        await Enter();
+
+        Assert.Equal(1, turned);
+        Near.Equal(new Vector3(-103, 35.9f, 18.9f), Camera, 0.05f);
+        Assert.False(FrameClock.Main.IsBusy, "Nothing moves, and still frames are asked for.");
+    }
+
+    [AvaloniaFact]
+    public async Task AHouseThatCannotBeLoadedLeavesTheProjectOnTheScreen()
+    {
+        TestDatabase.Execute("ALTER TABLE Haus RENAME TO Weg");
+        await Enter();
+
+        Assert.False(m_scene.IsActive);
+        Assert.True(m_projects.IsActive);
+        Assert.False(LoadingScreen.IsActive);
+        Assert.False(MainManager.Instance.InitPhase);
+        Assert.NotNull(PopUpManager.ActivePopUp);
+    }
+
+    [AvaloniaFact]
+    public async Task WithoutOpenGlOrWith3DOffTheReasonIsTold()
+    {
+        Assert.Contains("Gerät", (await m_scene.FindHindrance())!.Value.de);
+        SettingsManager.Instance.Erfassung3D = false;
+        Assert.Contains("Einstellungen", (await m_scene.FindHindrance())!.Value.de);
+    }
+
+    public void Dispose()
+    {
+        SettingsManager.Instance.Erfassung3D = true;
+        m_window.Dispose();
+        (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (null, null);
+        CameraAnimation.Instance.SetPortraitModus(false);
+        CameraAnimation.Instance.Forget();
+        World.Main.Clear();
+        m_project.Dispose();
+    }
+
+    private async Task Enter()
+    {
+        await m_stage.Prepare();
+        GlobalMonobehaviour.Instance.Start("entering", cancel => m_projects.HideView(m_project.Projekt, cancel));
+        Run();
+    }
+
+    private void Run()
+    {
+        for (var i = 0; i < 200; i++)
+        {
+            TestClock.Steps(1);
+            m_window.Settle();
+        }
+    }
+}
