@@ -1,4 +1,6 @@
 using Avalonia;
+using Avalonia.Automation;
+using Avalonia.Automation.Peers;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Input;
@@ -23,6 +25,7 @@ public class ContentView : UserControl, IDisposable
     {
         IsVisible = false;
         IsHitTestVisible = false;
+        AutomationProperties.SetControlTypeOverride(this, AutomationControlType.Pane);
     }
 
     /// <summary>Scrolls the content; none before the view is shown for the first time.</summary>
