@@ -10,18 +10,35 @@ namespace Pelvora.Storage;
 /// </summary>
 public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
 {
-    private readonly Dictionary<string, object?> m_cells = [];
+    // Shared by all rows of a result: a long list of projects is read at every start.
+    private readonly Dictionary<string, int> m_columns;
+    private readonly List<object?> m_cells;
+
+    public DbRow()
+        : this([], [])
+    {
+    }
+
+    internal DbRow(Dictionary<string, int> columns, List<object?> cells)
+    {
+        m_columns = columns;
+        m_cells = cells;
+    }
 
     /// <summary>An int (long beyond its range), a double, a text, a byte array, or null for an empty cell.</summary>
     public object? this[string column]
     {
-        get => m_cells.GetValueOrDefault(column);
-        set => m_cells[column] = value;
+        get => m_columns.TryGetValue(column, out var index) ? m_cells[index] : null;
+        init
+        {
+            m_columns[column] = m_cells.Count;
+            m_cells.Add(value);
+        }
     }
 
-    public int Count => m_cells.Count;
+    public int Count => m_columns.Count;
 
-    public bool Contains(string column) => m_cells.ContainsKey(column);
+    public bool Contains(string column) => m_columns.ContainsKey(column);
 
     /// <summary>The cell as its stored text, numbers with a point; null for an empty cell or a picture.</summary>
     public string? GetText(string column) => this[column] switch
@@ -52,7 +69,8 @@ public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
 
     public byte[]? GetBlob(string column) => this[column] as byte[];
 
-    public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() => m_cells.GetEnumerator();
+    public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() =>
+        m_columns.Select(column => KeyValuePair.Create(column.Key, m_cells[column.Value])).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

@@ -81,17 +81,21 @@ public sealed class SqliteDatabase
         Run(query, values, [], statement =>
         {
             var columns = new string[raw.sqlite3_column_count(statement)];
+            var indexes = new Dictionary<string, int>();
             for (var i = 0; i < columns.Length; i++)
+            {
                 columns[i] = raw.sqlite3_column_name(statement, i).utf8_to_string();
+                indexes[columns[i]] = i;
+            }
 
             var rows = new List<DbRow>();
             int code;
             while ((code = raw.sqlite3_step(statement)) == raw.SQLITE_ROW)
             {
-                var row = new DbRow();
+                var cells = new List<object?>(columns.Length);
                 for (var i = 0; i < columns.Length; i++)
-                    row[columns[i]] = ReadCell(statement, i);
-                rows.Add(row);
+                    cells.Add(ReadCell(statement, i));
+                rows.Add(new DbRow(indexes, cells));
             }
 
             return code == raw.SQLITE_DONE ? new DbResult(columns, rows) : throw Error(code);
