@@ -139,7 +139,8 @@ public abstract class Record(string table)
 
     protected void RaiseChanged([CallerMemberName] string property = "") => Changed?.Invoke(this, property);
 
-    private void Write<T>(string column, T value)
+    // Not generic, like what it calls: the first value of each type would have to wait for its own version of them.
+    private void Write(string column, object? value)
     {
         if (m_defaults is null)
         {
@@ -160,9 +161,9 @@ public abstract class Record(string table)
         }
     }
 
-    private static string? Text<T>(T value) => value switch
+    private static string? Text(object? value) => value switch
     {
-        null => typeof(T) == typeof(DateTime?) ? "" : null,
+        null => null,
         string text => text,
         bool yes => StoredValue.Format(yes),
         Enum choice => StoredValue.Format(Convert.ToInt32(choice)),
@@ -174,6 +175,6 @@ public abstract class Record(string table)
         Guid guid => StoredValue.Format(guid),
         SerializableGuid guid => guid.ToString(),
         DateTime date => StoredValue.Format(date),
-        _ => throw new NotSupportedException($"No column can hold a {typeof(T).Name}."),
+        _ => throw new NotSupportedException($"No column can hold a {value.GetType().Name}."),
     };
 }

@@ -8,18 +8,22 @@ public static class RecordLoaders
     /// <summary>Every project with its addresses and notes; none when they cannot be read.</summary>
     public static List<Projekt> LoadProjects(this DbManager database)
     {
+        // An old file may lack addresses in every project: they are added with one write to the disk.
+        using var transaction = database.OpenTransaction();
         // One query for each table instead of one for each project.
         if (ByProjekt(database, "Adresse") is not { } adressen
             || ByProjekt(database, "Notiz") is not { } notizen
             || ByProjekt(database, "ProjektState") is not { } status)
             return [];
 
-        return
+        List<Projekt> projekte =
         [
             .. from row in database.LoadProjectRows()
                let uuid = row.GetGuid("UUID")
                select new Projekt(row, adressen[uuid], notizen[uuid], status[uuid]),
         ];
+        transaction.Commit();
+        return projekte;
     }
 
     private static ILookup<Guid, DbRow>? ByProjekt(DbManager database, string table) =>

@@ -93,13 +93,15 @@ public sealed partial class DbManager
 
     public MimeType GetDbMimeType(string? pValue) => Decode<MimeType>(pValue);
 
-    internal static T Decode<T>(string? text, T fallback = default)
-        where T : struct, Enum
+    /// <summary>For whoever knows the enumeration only at run time.</summary>
+    internal static object Decode(Type type, string? text, object standard)
     {
         // Only the exact form that is written counts: no blank, sign, leading zero or name.
         var isNumber = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             && StoredValue.Format(number) == text;
-        var value = (T)Enum.ToObject(typeof(T), number);
-        return isNumber && Enum.IsDefined(value) ? value : fallback;
+        return isNumber && Enum.IsDefined(type, number) ? Enum.ToObject(type, number) : standard;
     }
+
+    private static T Decode<T>(string? text, T standard = default)
+        where T : struct, Enum => (T)Decode(typeof(T), text, standard);
 }
