@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Storage;
 
 namespace Pelvora.Bench;
@@ -32,7 +33,7 @@ internal sealed class DatabaseBenchmark : IBenchmark
             Measure("open the file and read the project list", 10, () =>
             {
                 Open(folder);
-                if (Manager.LoadProjectRows().Count < Projects)
+                if (Manager.LoadProjects().Count < Projects)
                     throw new InvalidOperationException("Projects are missing.");
             }, () => Manager.Close());
 
@@ -76,7 +77,7 @@ internal sealed class DatabaseBenchmark : IBenchmark
             Manager.Save2DB("ProjektBild", photo[..60_000], "Projekt", projekt, false);
             var parent = projekt.ToString();
             for (var n = 0; n < 4; n++)
-                Manager.Insert2DB("Adresse", "Projekt_UUID", parent);
+                Manager.Save2DB("AdressTyp", n, "Adresse", Manager.Insert2DB("Adresse", "Projekt_UUID", parent), false);
             Manager.Insert2DB("ProjektState", "Projekt_UUID", parent);
             var geschoss = Manager.Insert2DB("Geschoss", "Haus_UUID", Manager.Insert2DB("Haus", "Projekt_UUID", parent).ToString());
             for (var n = 0; n < 6; n++)

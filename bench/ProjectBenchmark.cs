@@ -32,7 +32,10 @@ internal sealed class ProjectBenchmark : IBenchmark
             if (!database.InitDBConnection(folder) || !database.CreateTables() || !database.UpdateDB())
                 throw new InvalidOperationException("The database could not be opened.");
 
+            // What the program has done before its user can do anything.
             database.EditedProject = () => Data.Current_Projekt?.UUID ?? Guid.Empty;
+            Data.InitManager();
+            Data.Projekte = database.LoadProjects();
             Measure("a new project", 20, OtherProjects, () => Data.Current_Projekt = new Projekt());
             Measure("its new house", 20, Runs, () => Data.LoadHaus(), () => Data.Current_Projekt = new Projekt());
 
