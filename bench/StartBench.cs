@@ -10,7 +10,18 @@ internal sealed partial class StartBench : IBenchmark
 
     public string Name => "start";
 
-    public string Summary => "time to the first screen, memory after it, processor use in 10 idle seconds (needs a display)";
+    public string Summary => "time to the first screen, memory after it, processor use in 10 idle seconds (after ./run, with a display)";
+
+    private static string Program
+    {
+        get
+        {
+            var folder = new DirectoryInfo(AppContext.BaseDirectory);
+            while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Pelvora.slnx")))
+                folder = folder.Parent;
+            return Path.Combine(folder?.FullName ?? ".", "src/app/bin/run/Pelvora.dll");
+        }
+    }
 
     public void Run(string[] args)
     {
@@ -42,7 +53,7 @@ internal sealed partial class StartBench : IBenchmark
 
     private static Process Start(string folder)
     {
-        var info = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Pelvora.dll"), "--data", folder])
+        var info = new ProcessStartInfo("dotnet", [Program, "--data", folder])
         {
             RedirectStandardOutput = true,
         };
