@@ -72,10 +72,12 @@ internal class TestWindow : IDisposable
         Settle();
     }
 
-    public void Drag(Point from, Point to)
+    /// <param name="held">What happens before the button is released.</param>
+    public void Drag(Point from, Point to, Action? held = null)
     {
         m_window.MouseDown(from, MouseButton.Left);
         m_window.MouseMove(to);
+        held?.Invoke();
         m_window.MouseUp(to, MouseButton.Left);
         Settle();
     }

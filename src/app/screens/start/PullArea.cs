@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 using Avalonia.Input;
 using Avalonia.Interactivity;
 using Avalonia.Media;
@@ -20,21 +21,25 @@ public sealed class PullArea : ScrollViewer
     private const double SpringShare = 0.25;
 
     private readonly TranslateTransform m_shift = new();
-    private IPointer? m_pointer;
-    private Point m_start;
-    private double m_startOffset;
+    private Point? m_pressed;
+    private double m_pressedOffset;
     private bool m_isDragging;
+    private double m_fingerWay;
+    private int m_coastingGesture;
     private bool m_isSpringing;
 
     public PullArea()
     {
-        AddHandler(PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel, true);
-        AddHandler(PointerMovedEvent, OnMoved, RoutingStrategies.Tunnel, true);
-        AddHandler(PointerReleasedEvent, (_, e) => End(e.Pointer), RoutingStrategies.Tunnel, true);
-        AddHandler(PointerCaptureLostEvent, (_, e) => Lost(e.Pointer), RoutingStrategies.Bubble, true);
+        AddHandler(PointerPressedEvent, OnMousePressed, RoutingStrategies.Tunnel, true);
+        AddHandler(PointerMovedEvent, OnMouseMoved, RoutingStrategies.Tunnel, true);
+        AddHandler(PointerReleasedEvent, (_, e) => EndMouseDrag(e.Pointer), RoutingStrategies.Tunnel, true);
+        AddHandler(PointerCaptureLostEvent, OnCaptureLost, RoutingStrategies.Bubble, true);
+        AddHandler(ScrollGestureEvent, OnScrollGesture, RoutingStrategies.Bubble, true);
+        AddHandler(ScrollGestureInertiaStartingEvent, OnInertiaStarting, RoutingStrategies.Bubble, true);
+        AddHandler(ScrollGestureEndedEvent, (_, _) => LetGo(), RoutingStrategies.Bubble, true);
     }
 
-    /// <summary>How far the list is away from its place, and whether the finger still holds it.</summary>
+    /// <summary>How far the list is away from its place, and whether it is still held.</summary>
     public event Action<double, bool>? Pulled;
 
     public bool CanPull { get; set; }
@@ -43,67 +48,87 @@ public sealed class PullArea : ScrollViewer
 
     protected override Type StyleKeyOverride => typeof(ScrollViewer);
 
-    private void OnPressed(object? sender, PointerPressedEventArgs e)
+    private void OnMousePressed(object? sender, PointerPressedEventArgs e)
     {
-        if (m_pointer is null && e.Properties.IsLeftButtonPressed && e.Source is Visual source && !IsScrollBar(source))
-            (m_pointer, m_start, m_startOffset, m_isDragging) = (e.Pointer, e.GetPosition(this), Offset.Y, false);
+        var isOnBar = (e.Source as Visual)?.FindAncestorOfType<ScrollBar>(true) is not null;
+        if (e.Pointer.Type == PointerType.Mouse && e.Properties.IsLeftButtonPressed && !isOnBar)
+            (m_pressed, m_pressedOffset) = (e.GetPosition(this), Offset.Y);
     }
 
-    private void OnMoved(object? sender, PointerEventArgs e)
+    private void OnMouseMoved(object? sender, PointerEventArgs e)
     {
-        if (e.Pointer != m_pointer)
+        if (m_pressed is not { } pressed)
             return;
-        var way = e.GetPosition(this).Y - m_start.Y;
-        if (!m_isDragging && !Begin(e, way))
-            return;
+        var way = e.GetPosition(this).Y - pressed.Y;
+        if (!m_isDragging)
+        {
+            if (Math.Abs(way) < DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor)
+                return;
+            m_isDragging = true;
+            e.Pointer.Capture(this);
+        }
 
-        var top = way - m_startOffset;
-        Offset = Offset.WithY(Math.Max(0, -top));
-        Shift(CanPull ? Math.Max(0, top) : 0);
-        Pulled?.Invoke(Depth, true);
+        var beyondTop = way - m_pressedOffset;
+        Offset = Offset.WithY(Math.Max(0, -beyondTop));
+        Pull(beyondTop);
         e.Handled = true;
     }
 
-    // A finger scrolls by itself, with a swipe at its end; only the pull at the beginning of the list is ours.
-    private bool Begin(PointerEventArgs e, double way)
-    {
-        var isOurs = e.Pointer.Type == PointerType.Mouse || (CanPull && way > 0 && Offset.Y <= 0);
-        if (!isOurs || Math.Abs(way) < DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor)
-            return false;
-        m_isDragging = true;
-        StopSpring();
-        e.Pointer.Capture(this);
-        e.PreventGestureRecognition();
-        return true;
-    }
-
     // Taking the pointer from a tile is no end.
-    private void Lost(IPointer pointer)
+    private void OnCaptureLost(object? sender, PointerCaptureLostEventArgs e)
     {
-        if (pointer.Captured != this)
-            End(pointer);
+        if (e.Pointer.Captured != this)
+            EndMouseDrag(e.Pointer);
     }
 
-    private void End(IPointer pointer)
+    private void EndMouseDrag(IPointer pointer)
     {
-        if (pointer != m_pointer)
-            return;
-        m_pointer = null;
+        m_pressed = null;
         if (!m_isDragging)
             return;
         m_isDragging = false;
         pointer.Capture(null);
-        if (Depth > 0 && !m_isSpringing)
-        {
-            m_isSpringing = true;
-            FrameClock.Main.FixedTick += SpringBack;
-        }
+        LetGo();
+    }
+
+    // A finger scrolls by itself, and coasts. What it moves further than to the beginning is the pull.
+    private void OnScrollGesture(object? sender, ScrollGestureEventArgs e)
+    {
+        if (e.Id == m_coastingGesture || (m_fingerWay == 0 && (Offset.Y > 0 || e.Delta.Y >= 0)))
+            return;
+        m_fingerWay = Math.Max(0, m_fingerWay - e.Delta.Y);
+        Offset = Offset.WithY(0);
+        Pull(m_fingerWay);
+    }
+
+    private void OnInertiaStarting(object? sender, ScrollGestureInertiaStartingEventArgs e)
+    {
+        m_coastingGesture = e.Id;
+        LetGo();
+    }
+
+    private void Pull(double way)
+    {
+        if (!CanPull)
+            return;
+        StopSpring();
+        Shift(way <= EasyWay ? Math.Max(0, way) : EasyWay + (way - EasyWay) * HardShare);
+        Pulled?.Invoke(Depth, true);
+    }
+
+    private void LetGo()
+    {
+        m_fingerWay = 0;
+        if (Depth == 0 || m_isSpringing)
+            return;
+        m_isSpringing = true;
+        FrameClock.Main.FixedTick += SpringBack;
     }
 
     private void SpringBack()
     {
         var depth = Depth * (1 - SpringShare);
-        Set(depth < 1 ? 0 : depth);
+        Shift(depth < 1 ? 0 : depth);
         if (Depth == 0)
             StopSpring();
         Pulled?.Invoke(Depth, false);
@@ -115,14 +140,10 @@ public sealed class PullArea : ScrollViewer
         FrameClock.Main.FixedTick -= SpringBack;
     }
 
-    private void Shift(double way) => Set(way <= EasyWay ? way : EasyWay + (way - EasyWay) * HardShare);
-
-    private void Set(double depth)
+    private void Shift(double depth)
     {
         m_shift.Y = depth;
-        if (Content is Control { RenderTransform: not TranslateTransform } content)
+        if (Content is Control content)
             content.RenderTransform = m_shift;
     }
-
-    private static bool IsScrollBar(Visual source) => source.FindAncestorOfType<Avalonia.Controls.Primitives.ScrollBar>(true) is not null;
 }

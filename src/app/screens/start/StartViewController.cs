@@ -53,6 +53,15 @@ public partial class StartViewController : ViewController
         SetNavigationItems();
     }
 
+    public override void Dispose(bool disposeTabBar)
+    {
+        GUIController.OnSizeChanged -= CalcKachelGrid;
+        SettingsManager.Instance.OnPasswordLoaded -= ShowSyncPanel;
+        LoginManager.Instance.OnLoginFinished -= ShowProjects;
+        DBUpload.Instance.OnSyncSuccessful -= SyncSuccessful;
+        base.Dispose(disposeTabBar);
+    }
+
     public override void SetActive(bool active)
     {
         base.SetActive(active);

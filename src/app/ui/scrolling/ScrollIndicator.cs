@@ -18,8 +18,10 @@ public class ScrollIndicator : PathIcon
 
     public ScrollIndicator()
     {
+        Classes.Add("scrollIndicator");
         IsHitTestVisible = false;
         IsVisible = false;
+        ShowDirection();
     }
 
     public enum ScrollDirection
@@ -53,6 +55,8 @@ public class ScrollIndicator : PathIcon
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
+        if (change.Property == DirectionProperty)
+            ShowDirection();
         if (change.Property != ScrollRectProperty)
             return;
         if (change.GetOldValue<ScrollViewer?>() is { } old)
@@ -61,6 +65,9 @@ public class ScrollIndicator : PathIcon
             scroll.ScrollChanged += OnScrollChanged;
         Measure();
     }
+
+    private void ShowDirection() =>
+        Data = SpriteManager.Instance.GetIcon(Direction == ScrollDirection.Up ? "chevron-up" : "chevron-down");
 
     private void OnScrollChanged(object? sender, ScrollChangedEventArgs e) => Measure();
 
