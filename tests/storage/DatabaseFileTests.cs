@@ -78,7 +78,6 @@ public sealed class DatabaseFileTests : IDisposable
         Manager.DeleteProjekt(projekt);
 
         await Manager.TidyUpAsync();
-        Manager.Close();
         Assert.InRange(new FileInfo(m_database.FilePath).Length, 1, 1_000_000);
     }
 

@@ -92,12 +92,14 @@ public sealed partial class DbManager
                     {
                         database.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
                         database.ExecuteNonQuery("VACUUM");
+                        Shorten(database);
                     }
 
                     return false;
                 }
 
                 database.ExecuteQuery($"PRAGMA incremental_vacuum({PagesPerStep})");
+                Shorten(database);
                 return ReadNumber(database, "freelist_count") < free;
             }
             finally
@@ -118,6 +120,9 @@ public sealed partial class DbManager
         if (!m_isUpdateProven && !isEmpty && !File.Exists(copy))
             DatabaseFile.Copy(path, copy);
     }
+
+    /// <summary>The file itself becomes shorter only when the log is written back.</summary>
+    private static void Shorten(SqliteDatabase database) => database.ExecuteQuery("PRAGMA wal_checkpoint");
 
     private static int ReadNumber(SqliteDatabase database, string pragma) =>
         database.ExecuteQuery("PRAGMA " + pragma).Rows[0].GetInt(pragma);
