@@ -45,7 +45,7 @@ public sealed class CalculationTests
     [InlineData(InputType.Degree, "3 7 0", "360", Degree)]
     [InlineData(InputType.Percent, "8 0 + 5 0 =", "100", Percent)]
     [InlineData(InputType.Percent, "3 - 5 =", "0", Percent)]
-    [InlineData(InputType.Integer, "1 , 5", "15", null)]
+    [InlineData(InputType.Integer, "1 , 5", "1", "Maximale Anzahl an Nachkommastellen (0) erreicht!")]
     [InlineData(InputType.Integer, "1 0 ÷ 3 =", "3", null)]
     public void EachKindKeepsItsRange(InputType type, string keys, string shown, string? message) =>
         Check(type, 0, keys, shown, message);

@@ -1,3 +1,4 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Pelvora.Core;
@@ -134,6 +135,102 @@ public sealed class CustomInputTests
         window.Press(PhysicalKey.Enter);
 
         Assert.Equal(value, field.Value);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("2,5", 2)]
+    [InlineData("2.400", 2400)]
+    public void AWholeNumberHasNoDecimals(string text, double value)
+    {
+        var field = Field(Zahleneingabe.InputType.Integer);
+        field.MaxDigits = 6;
+        using var window = new ControlWindow(field);
+
+        field.Focus();
+        field.Paste(text);
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal([value], m_reported);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("12,", "7", 127)]
+    [InlineData("12,5", "7", 12.7)]
+    [InlineData("12,05", "7", 12.07)]
+    public void BackspaceTakesBackWhatWasTypedLast(string keys, string more, double value)
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+
+        field.Focus();
+        window.Type(keys);
+        window.Press(PhysicalKey.Backspace);
+        window.Type(more);
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal([value], m_reported);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(false, 5, "Werte kleiner als 0 sind nicht erlaubt!")]
+    [InlineData(true, -5, null)]
+    public void AKeyboardTypesTheSignOnThePadToo(bool allowed, double value, string? message)
+    {
+        var field = Field();
+        field.AllowNegative = allowed;
+        field.SetValue(12);
+        using var window = new ControlWindow(field);
+
+        window.Tap(field);
+        window.Type("-");
+        Assert.True(message is null || window.Shows(message));
+        window.Type("5");
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal([value], m_reported);
+    }
+
+    [AvaloniaFact]
+    public void ThePadTakesPastedNumbersUnderItsLimits()
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+
+        window.Tap(field);
+        window.Find<Zahlenleiste>().Paste("17,5 m");
+        window.Find<Zahlenleiste>().Paste("1234567890123456789012345678901234567890");
+        Assert.True(window.Shows("Maximale Anzahl an Ziffern (3) erreicht!"));
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal([17.5], m_reported);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("press")]
+    [InlineData("hide")]
+    [InlineData("remove")]
+    [InlineData("rebind")]
+    public void LeavingAFieldInAnyWayTakesWhatWasTyped(string way)
+    {
+        var field = Field();
+        var panel = new StackPanel { Children = { field } };
+        using var window = new ControlWindow(panel);
+
+        field.Focus();
+        window.Type("12");
+        if (way == "press")
+            window.Click(new Avalonia.Point(900, 600));
+        else if (way == "hide")
+            panel.IsVisible = false;
+        else if (way == "remove")
+            panel.Children.Clear();
+        else
+            field.ResetBindings();
+        field.SetValue(99);
+        window.Settle();
+
+        Assert.Equal([12], m_reported);
+        Assert.Equal(99, field.Value);
     }
 
     [AvaloniaFact]

@@ -1,6 +1,8 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -12,6 +14,7 @@ namespace Pelvora.Ui;
 public abstract class FieldButton : Button
 {
     private I18n_String m_title;
+    private TopLevel? m_window;
 
     protected FieldButton(string kind)
     {
@@ -54,11 +57,28 @@ public abstract class FieldButton : Button
     /// <summary>A locked field shows its value and opens nothing.</summary>
     public void SetInteractable(bool interactable) => IsEnabled = interactable;
 
+    /// <summary>The user is done here: what a keyboard has typed counts.</summary>
+    protected internal virtual void Commit()
+    {
+    }
+
     /// <summary>Shows title and value anew, also after a change of the language.</summary>
     protected virtual void RefreshTexts()
     {
         Tag = m_title.Current;
         AutomationProperties.SetName(this, (m_title.Current + " " + ValueText).Trim());
+    }
+
+    protected override void OnClick()
+    {
+        Commit();
+        base.OnClick();
+    }
+
+    protected override void OnLostFocus(FocusChangedEventArgs e)
+    {
+        base.OnLostFocus(e);
+        Commit();
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
@@ -72,12 +92,19 @@ public abstract class FieldButton : Button
     {
         base.OnAttachedToVisualTree(e);
         I18n.Changed += RefreshTexts;
+        m_window = TopLevel.GetTopLevel(this);
+        m_window?.AddHandler(PointerPressedEvent, OnPressedAnywhere, RoutingStrategies.Tunnel);
         RefreshTexts();
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
+        Commit();
         I18n.Changed -= RefreshTexts;
+        m_window?.RemoveHandler(PointerPressedEvent, OnPressedAnywhere);
         base.OnDetachedFromVisualTree(e);
     }
+
+    // A tap on the house or on an empty place also leaves the field, although nothing there takes the keyboard.
+    private void OnPressedAnywhere(object? sender, PointerPressedEventArgs e) => Commit();
 }

@@ -1,9 +1,6 @@
-using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
-using Avalonia.Input.Platform;
 using Avalonia.Layout;
-using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
@@ -38,19 +35,26 @@ public abstract class TypingField<TEntry> : FieldButton
     public void HideText() => Text.Text = "";
 
     /// <summary>Takes a pasted text like a typed one.</summary>
-    internal abstract void Paste(string text);
+    internal void Paste(string text)
+    {
+        var entry = Begin(fromValue: false);
+        if (entry.Paste(text))
+            Show(entry);
+    }
+
+    protected internal override void Commit()
+    {
+        if (m_entry is not { } entry)
+            return;
+        GiveUp();
+        Take(entry);
+    }
 
     /// <param name="fromValue">Goes on from the value shown, otherwise begins empty.</param>
     protected abstract TEntry CreateEntry(bool fromValue);
 
     /// <summary>The user is done: the entry becomes the value, or a message tells why not.</summary>
     protected abstract void Take(TEntry entry);
-
-    protected override void OnClick()
-    {
-        Commit();
-        base.OnClick();
-    }
 
     protected override void OnTextInput(TextInputEventArgs e)
     {
@@ -60,27 +64,19 @@ public abstract class TypingField<TEntry> : FieldButton
 
     protected override void OnKeyDown(KeyEventArgs e)
     {
-        var keys = Application.Current?.PlatformSettings?.HotkeyConfiguration;
-        if (keys?.Paste.Exists(gesture => gesture.Matches(e)) == true)
-            PasteFromClipboard();
-        else if (keys?.Copy.Exists(gesture => gesture.Matches(e)) == true)
-            TopLevel.GetTopLevel(this)?.Clipboard?.SetTextAsync(m_entry?.TypedText ?? CopyText);
-        else if (e.Key == Key.Back)
+        if (e.Key == Key.Back)
         {
-            m_entry ??= CreateEntry(fromValue: true);
-            m_entry.RemoveLast();
-            ShowEntry();
+            var entry = m_entry ?? Begin(fromValue: true);
+            entry.RemoveLast();
+            Show(entry);
         }
         else if (e.Key == Key.Delete)
-        {
-            m_entry = CreateEntry(fromValue: false);
-            ShowEntry();
-        }
+            Show(Begin(fromValue: false));
         else if (IsTyping && e.Key == Key.Escape)
             GiveUp();
         else if (IsTyping && e.Key == Key.Enter)
             Commit();
-        else if (!IsTyping || e.Key != Key.Space)
+        else if (!(IsTyping && e.Key == Key.Space) && !ClipboardText.Handle(this, e, m_entry?.TypedText ?? CopyText, Paste))
         {
             base.OnKeyDown(e);
             return;
@@ -89,26 +85,7 @@ public abstract class TypingField<TEntry> : FieldButton
         e.Handled = true;
     }
 
-    protected override void OnLostFocus(FocusChangedEventArgs e)
-    {
-        base.OnLostFocus(e);
-        Commit();
-    }
-
-    protected bool Type(string letters)
-    {
-        var entry = m_entry ?? CreateEntry(fromValue: false);
-        var isTaken = false;
-        foreach (var letter in letters)
-            isTaken |= entry.Add(letter);
-        if (!isTaken)
-            return false;
-
-        m_entry = entry;
-        ShowEntry();
-        return true;
-    }
-
+    /// <summary>Ends the typing and shows the value.</summary>
     protected void GiveUp()
     {
         m_entry = null;
@@ -116,17 +93,28 @@ public abstract class TypingField<TEntry> : FieldButton
         ShowText();
     }
 
-    private void Commit()
+    private bool Type(string letters)
     {
-        if (m_entry is not { } entry)
-            return;
-        GiveUp();
-        Take(entry);
+        var entry = m_entry ?? Begin(fromValue: false);
+        var isTaken = false;
+        foreach (var letter in letters)
+            isTaken |= entry.Add(letter);
+        if (isTaken)
+            Show(entry);
+        return isTaken;
     }
 
-    private void ShowEntry()
+    private TEntry Begin(bool fromValue)
     {
-        Text.Text = m_entry!.TypedText;
+        var entry = CreateEntry(fromValue);
+        entry.Refused += message => FieldMessage.Show(this, message);
+        return entry;
+    }
+
+    private void Show(TEntry entry)
+    {
+        m_entry = entry;
+        Text.Text = entry.TypedText;
         ShowCaret(true);
     }
 
@@ -134,18 +122,5 @@ public abstract class TypingField<TEntry> : FieldButton
     {
         m_caret.IsVisible = visible;
         Classes.Set("typing", visible);
-    }
-
-    private async void PasteFromClipboard()
-    {
-        try
-        {
-            if (TopLevel.GetTopLevel(this)?.Clipboard is { } clipboard && await clipboard.TryGetTextAsync() is { } text)
-                Paste(text);
-        }
-        catch (Exception ex) when (ex is InvalidOperationException or TimeoutException)
-        {
-            KVARONativeLib.Logger.Debug("The clipboard gave no text: " + ex.Message);
-        }
     }
 }

@@ -10,8 +10,6 @@ public sealed class DateField : TypingField<DateEntry>
 {
     private const string Format = "dd.MM.yyy";
 
-    private static readonly I18n_String NoDate = new("Das ist kein Datum!", "This is not a date!");
-
     public DateField()
         : base("date") => SetDateWithoutEvent(DateTime.Now);
 
@@ -33,13 +31,7 @@ public sealed class DateField : TypingField<DateEntry>
     public void SetDateWithoutEvent(DateTime date)
     {
         SelectedDate = date;
-        ShowText();
-    }
-
-    internal override void Paste(string text)
-    {
         GiveUp();
-        Type(text.Trim());
     }
 
     protected override DateEntry CreateEntry(bool fromValue)
@@ -55,7 +47,7 @@ public sealed class DateField : TypingField<DateEntry>
         if (entry.Date is { } date)
             SetDate(date);
         else
-            FieldMessage.Show(this, NoDate);
+            FieldMessage.Show(this, DateEntry.NoDate);
     }
 
     protected override void OnClick()

@@ -6,15 +6,20 @@ namespace Pelvora.Ui;
 /// </summary>
 public sealed class Calculation
 {
+    /// <summary>The key for the sign before a negative number. Only keyboards have it.</summary>
+    public const string Negative = "±";
+
     private const char NoSign = ' ';
 
     private readonly NumberEntry m_first;
     private readonly NumberEntry m_second;
+    private readonly bool m_allowNegative;
     private char m_sign = NoSign;
 
-    public Calculation(Zahleneingabe.InputType type, int maxDigits)
+    public Calculation(Zahleneingabe.InputType type, int maxDigits, bool allowNegative = false)
     {
-        m_first = new NumberEntry(type, maxDigits);
+        m_allowNegative = allowNegative;
+        m_first = new NumberEntry(type, maxDigits, allowNegative);
         m_second = new NumberEntry(type, maxDigits);
         m_first.Refused += message => Refused?.Invoke(message);
         m_second.Refused += message => Refused?.Invoke(message);
@@ -70,11 +75,16 @@ public sealed class Calculation
                 IsEdited |= !IsPending;
                 break;
             case "Back":
-                Current.RemoveLast();
+                Current.RemoveDigit();
                 IsEdited |= !IsPending;
                 break;
             case "=":
                 Complete();
+                break;
+            case Negative:
+                if (isFirst && m_allowNegative)
+                    Clear();
+                isFirst &= !m_first.Add('-');
                 break;
             case "+" or "-" or "x" or "÷" when Value != 0 && Complete():
                 m_second.Clear();
@@ -83,6 +93,15 @@ public sealed class Calculation
                 isFirst = false;
                 break;
         }
+    }
+
+    /// <summary>Puts a pasted number in the place of the one being entered.</summary>
+    public void Paste(string text, ref bool isFirst)
+    {
+        if (!Current.Paste(text))
+            return;
+        isFirst = false;
+        IsEdited |= !IsPending;
     }
 
     private void Clear()

@@ -59,7 +59,7 @@ public sealed class CustomInput : TypingField<NumberEntry>
         if (value == m_value)
             return;
         m_value = value;
-        ShowText();
+        GiveUp();
     }
 
     /// <summary>Takes a value as if the user had entered it.</summary>
@@ -74,34 +74,22 @@ public sealed class CustomInput : TypingField<NumberEntry>
         }
 
         m_value = value;
-        ShowText();
+        GiveUp();
         if (!MainManager.Instance.InitPhase)
             OnValueChanged?.Invoke(value);
     }
 
     /// <summary>Forgets every subscriber, before the field is bound to another record.</summary>
-    public void ResetBindings() => OnValueChanged = null;
-
-    /// <summary>A number too long for the field is refused whole: its first digits would be another number.</summary>
-    internal override void Paste(string text)
+    public void ResetBindings()
     {
-        if (!NumberText.TryRead(text, out var keys))
-            FieldMessage.Show(this, NumberText.NoNumber);
-        else if (keys.TrimStart('-').Split(',')[0].Length > Digits)
-            FieldMessage.Show(this, NumberText.TooManyDigits(Digits));
-        else if (keys.StartsWith('-') && !AllowNegative)
-            FieldMessage.Show(this, NumberText.BelowZero);
-        else
-        {
-            GiveUp();
-            Type(keys);
-        }
+        // A number typed for the old record still belongs to it.
+        Commit();
+        OnValueChanged = null;
     }
 
     protected override NumberEntry CreateEntry(bool fromValue)
     {
         var entry = new NumberEntry(InputType, Digits, AllowNegative);
-        entry.Refused += message => FieldMessage.Show(this, message);
         if (fromValue)
             entry.Start(NumberText.ToDecimal(m_value));
         return entry;
@@ -114,7 +102,7 @@ public sealed class CustomInput : TypingField<NumberEntry>
         base.OnClick();
         if (m_eingabe is not null)
             return;
-        m_eingabe = new Zahleneingabe();
+        m_eingabe = new Zahleneingabe { AllowNegative = AllowNegative };
         m_eingabe.OnValueChanged += TakeEntered;
         m_eingabe.OnCanceled += () => m_eingabe = null;
         m_eingabe.ShowEingabePanel(m_value, InputType, MaxDigits);

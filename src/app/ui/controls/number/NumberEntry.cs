@@ -10,10 +10,10 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     /// <summary>Beyond this a double no longer holds two exact decimals.</summary>
     public const decimal Largest = 1e12m;
 
-    private const int MaxDecimals = 2;
     private const int MostDigits = 12;
 
     private readonly int m_maxDigits = Math.Min(maxDigits, MostDigits);
+    private readonly int m_maxDecimals = type == Zahleneingabe.InputType.Integer ? 0 : 2;
     private decimal m_magnitude;
     private bool m_isNegative;
     private int m_digits;
@@ -37,10 +37,10 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     /// <summary>Goes on from a given number as if it had been typed; more than two decimals are cut off.</summary>
     public void Start(decimal value)
     {
-        m_magnitude = Cut(Math.Min(Math.Abs(value), Largest), type == Zahleneingabe.InputType.Integer ? 0 : MaxDecimals);
+        m_magnitude = Cut(Math.Min(Math.Abs(value), Largest), m_maxDecimals);
         m_isNegative = value < 0 && m_magnitude != 0;
         m_digits = m_magnitude < 1 ? 0 : Cut(m_magnitude, 0).DecimalToString("F0").Length;
-        m_decimals = m_magnitude == Cut(m_magnitude, 0) ? 0 : m_magnitude == Cut(m_magnitude, 1) ? 1 : MaxDecimals;
+        m_decimals = m_magnitude == Cut(m_magnitude, 0) ? 0 : m_magnitude == Cut(m_magnitude, 1) ? 1 : 2;
         HasComma = m_decimals > 0;
     }
 
@@ -48,9 +48,9 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
 
     public void AddDigit(int digit)
     {
-        if (HasComma ? m_decimals == MaxDecimals : m_digits >= m_maxDigits)
+        if (HasComma ? m_decimals == m_maxDecimals : m_digits >= m_maxDigits)
         {
-            Refused?.Invoke(HasComma ? NumberText.TooManyDecimals(MaxDecimals) : NumberText.TooManyDigits(m_maxDigits));
+            Refused?.Invoke(HasComma ? NumberText.TooManyDecimals(m_maxDecimals) : NumberText.TooManyDigits(m_maxDigits));
             return;
         }
 
@@ -72,7 +72,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         m_isNegative = false;
     }
 
-    public void AddComma() => HasComma |= type != Zahleneingabe.InputType.Integer;
+    public void AddComma() => HasComma = true;
 
     /// <summary>A letter of a keyboard. It knows a key that the pads lack: the sign before a negative number.</summary>
     public bool Add(char letter)
@@ -86,8 +86,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
                 AddComma();
                 return true;
             case '-' or '−' when !allowNegative:
-                Refused?.Invoke(NumberText.BelowZero);
-                return false;
+                return Refuse(NumberText.BelowZero);
             case '-' or '−' when m_digits == 0 && !HasComma:
                 return m_isNegative = true;
             default:
@@ -95,6 +94,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         }
     }
 
+    /// <summary>Takes back what was typed last: a digit or the comma.</summary>
     public void RemoveLast()
     {
         if (m_decimals > 0)
@@ -102,15 +102,39 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
             m_decimals--;
             m_magnitude = Cut(m_magnitude, m_decimals);
         }
+        else if (HasComma)
+            HasComma = false;
         else if (m_magnitude != 0)
         {
             m_magnitude = Cut(m_magnitude / 10, 0);
             m_digits--;
         }
 
-        // The pads show no comma without a decimal behind it, so it must not outlive the last one.
-        HasComma = m_decimals > 0;
         m_isNegative &= m_magnitude != 0;
+    }
+
+    /// <summary>The pads show no comma without a decimal behind it: there it goes with the digit.</summary>
+    public void RemoveDigit()
+    {
+        HasComma = m_decimals > 0;
+        RemoveLast();
+        HasComma = m_decimals > 0;
+    }
+
+    /// <summary>A number too long for the field is refused whole: its first digits would be another number.</summary>
+    public bool Paste(string text)
+    {
+        if (!NumberText.TryRead(text, m_maxDecimals == 0, out var keys))
+            return Refuse(NumberText.NoNumber);
+        if (keys.TrimStart('-').Split(',')[0].Length > m_maxDigits)
+            return Refuse(NumberText.TooManyDigits(m_maxDigits));
+        if (keys.StartsWith('-') && !allowNegative)
+            return Refuse(NumberText.BelowZero);
+
+        Clear();
+        foreach (var key in keys)
+            Add(key);
+        return true;
     }
 
     /// <summary>Percentages and angles stay within their range, with a word about it.</summary>
@@ -123,6 +147,12 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         if (value < 0 || value > most)
             Refused?.Invoke(type == Zahleneingabe.InputType.Percent ? NumberText.PercentRange : NumberText.DegreeRange);
         return Math.Clamp(value, 0, most);
+    }
+
+    private bool Refuse(I18n_String message)
+    {
+        Refused?.Invoke(message);
+        return false;
     }
 
     private static decimal Cut(decimal value, int places) => Math.Round(value, places, MidpointRounding.ToZero);

@@ -9,6 +9,7 @@ public abstract class NumberPad : UserControl
 {
     private const double LeastWideWidth = 800;
     private const string Comma = ",";
+    private const string Minus = "-";
 
     private readonly PadDisplay m_display = new();
     private readonly KeyPanel m_keys = new() { Margin = new(12, 8) };
@@ -37,8 +38,13 @@ public abstract class NumberPad : UserControl
 
     protected event Action? SwitchRequested;
 
+    private delegate void Input(string text, ref bool isFirst);
+
     /// <summary>Set when an entry of wall lengths begins; the next digit then replaces the shown length.</summary>
     public static bool WandmassFirstInput { get; set; } = true;
+
+    /// <summary>A keyboard may type a sign before the number.</summary>
+    public bool AllowNegative { get; set; }
 
     /// <summary>A key has changed the number since it was set.</summary>
     public bool IsEdited => m_calculation.IsEdited;
@@ -56,20 +62,13 @@ public abstract class NumberPad : UserControl
             m_display.ShowWall(wall);
     }
 
-    public void ButtonClicked(string key)
-    {
-        var isFirst = m_isWandmass ? WandmassFirstInput : Zahleneingabe.FirstInput;
-        m_calculation.Press(key, ref isFirst);
-        if (m_isWandmass)
-            WandmassFirstInput = isFirst;
-        else
-            Zahleneingabe.FirstInput = isFirst;
-        Refresh();
-    }
+    public void ButtonClicked(string key) => Take(m_calculation.Press, key);
+
+    internal void Paste(string text) => Take(m_calculation.Paste, text);
 
     protected void Start(double value, Zahleneingabe.InputType type, int maxDigits)
     {
-        m_calculation = new Calculation(type, maxDigits);
+        m_calculation = new Calculation(type, maxDigits, AllowNegative);
         m_calculation.Refused += m_display.Warn;
         m_calculation.Start(NumberText.ToDecimal(value));
         Refresh();
@@ -83,11 +82,11 @@ public abstract class NumberPad : UserControl
         base.OnTextInput(e);
         foreach (var letter in e.Text ?? "")
         {
-            if (KeyOf(letter) is { } key && Keys.Find(key) is { IsEffectivelyEnabled: true })
-            {
-                ButtonClicked(key);
-                e.Handled = true;
-            }
+            // A comma counts also where whole numbers leave out its key: "2,5" is not 25.
+            if (KeyOf(letter) is not { } key || key is not (Comma or Minus) && Keys.Find(key) is null)
+                continue;
+            ButtonClicked(key == Minus && Keys.Find(key) is null ? Calculation.Negative : key);
+            e.Handled = true;
         }
     }
 
@@ -102,22 +101,32 @@ public abstract class NumberPad : UserControl
             _ => null,
         };
         if (key is not null)
-        {
             ButtonClicked(key);
-            e.Handled = true;
-        }
+        e.Handled |= key is not null || ClipboardText.Handle(this, e, m_calculation.Text, Paste);
 
         base.OnKeyDown(e);
     }
 
     private static string? KeyOf(char letter) => letter switch
     {
-        >= '0' and <= '9' or '+' or '-' or '=' => letter.ToString(),
+        >= '0' and <= '9' or '+' or '=' => letter.ToString(),
+        '-' or '−' => Minus,
         ',' or '.' => Comma,
         '*' or 'x' or 'X' or '×' => "x",
         '/' or ':' or '÷' => "÷",
         _ => null,
     };
+
+    private void Take(Input input, string text)
+    {
+        var isFirst = m_isWandmass ? WandmassFirstInput : Zahleneingabe.FirstInput;
+        input(text, ref isFirst);
+        if (m_isWandmass)
+            WandmassFirstInput = isFirst;
+        else
+            Zahleneingabe.FirstInput = isFirst;
+        Refresh();
+    }
 
     private void Refresh()
     {

@@ -34,8 +34,9 @@ internal static partial class NumberText
     /// <summary>
     /// Reads a pasted number, with or without a unit behind it, as the keys that would type it. Comma and point both part
     /// the decimals; where both stand in a number, or one stands there twice, the first kind groups thousands.
+    /// So does one before the last three digits of a whole number.
     /// </summary>
-    public static bool TryRead(string text, out string keys)
+    public static bool TryRead(string text, bool isWhole, out string keys)
     {
         var match = Number().Match(text.Trim());
         var number = match.Groups["number"].Value;
@@ -44,7 +45,7 @@ internal static partial class NumberText
             return false;
 
         var last = number.LastIndexOfAny([',', '.']);
-        var isGrouping = last < 0 || number.IndexOf(number[last]) != last;
+        var isGrouping = last < 0 || number.IndexOf(number[last]) != last || isWhole && number.Length - last == 4;
         var whole = isGrouping ? number : number[..last];
         var decimals = isGrouping ? "" : number[last..].Replace('.', ',');
         whole = string.Concat(whole.Where(char.IsAsciiDigit)).TrimStart('0');
@@ -52,6 +53,6 @@ internal static partial class NumberText
         return true;
     }
 
-    [GeneratedRegex(@"^(?<sign>[+\-−]?)\s*(?<number>[0-9.,]+([\s'’][0-9]{3})*[0-9.,]*)\s*[^0-9]{0,12}$")]
+    [GeneratedRegex(@"^(?<sign>[+\-−]?)\s*(?<number>[0-9.,]+([ \u00A0\u202F'’][0-9]{3})*[0-9.,]*)\s*[^0-9]{0,12}$")]
     private static partial Regex Number();
 }

@@ -41,6 +41,9 @@ public sealed class Zahleneingabe
     /// <summary>Nothing has been typed yet: the next digit replaces the number that is shown.</summary>
     public static bool FirstInput { get; set; } = true;
 
+    /// <summary>A keyboard may type a sign before the number.</summary>
+    public bool AllowNegative { get; init; }
+
     private static bool IsCalculator => SettingsManager.Instance.ZahlenEingabeMode == CalculatorMode;
 
     private double Value => m_pad switch
@@ -73,6 +76,7 @@ public sealed class Zahleneingabe
     private void Show()
     {
         m_pad = CreatePad();
+        m_pad.AllowNegative = AllowNegative;
         m_pad.Initialize(false, -1);
         m_pad.Width = WholeWidth;
         Prepare();
