@@ -36,6 +36,21 @@ public sealed class DateFieldTests
     }
 
     [AvaloniaFact]
+    public void AMonthChosenWhileTheDaysStillTurnKeepsTheDayAhead()
+    {
+        var picker = new DatePicker();
+        using var window = new ControlWindow(picker);
+        picker.SetList();
+        picker.SetDate(new DateTime(2023, 1, 10));
+        window.Settle();
+
+        window.Drag(window.Find<ScrollPicker>(control => control.Name == "DayPicker"), -95);
+        window.Find<ScrollPicker>(control => control.Name == "MonthPicker").SelectIndex(1);
+
+        Assert.Equal(new DateTime(2023, 2, 12), picker.SelectedDate);
+    }
+
+    [AvaloniaFact]
     public void OkReportsTheDateEvenUnchangedAndCancelDoesNot()
     {
         var date = new DateTime(2025, 10, 1, 14, 30, 5);

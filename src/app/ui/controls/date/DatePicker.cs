@@ -35,9 +35,10 @@ public sealed class DatePicker : Grid
         m_dayPicker.SetName(new I18n_String("Tag", "Day"));
         m_monthPicker.SetName(new I18n_String("Monat", "Month"));
         m_yearPicker.SetName(new I18n_String("Jahr", "Year"));
+        // Asking the day wheel lets it stop first, should it still turn: it may be filled anew.
         m_dayPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, m_selectedDate.Month, index + 1);
-        m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, m_selectedDate.Day);
-        m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, m_selectedDate.Day);
+        m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, m_dayPicker.SelectedIndex + 1);
+        m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, m_dayPicker.SelectedIndex + 1);
         Loaded += (_, _) => m_dayPicker.TakeFocus();
     }
 
