@@ -41,6 +41,21 @@ public sealed class CounterPanelTests
     }
 
     [AvaloniaFact]
+    public void ATypedNumberIsOneChange()
+    {
+        var counter = Counter(new CounterPanel { MaxValue = 20, title = new I18n_String("Glieder", "Sections") });
+        using var window = new ControlWindow(counter);
+        I18n.Language = 1;
+
+        window.Find<SelectionField>().Focus();
+        window.Type("15");
+        Assert.Empty(m_reported);
+        window.Tap("Sections More");
+
+        Assert.Equal([15, 16], m_reported);
+    }
+
+    [AvaloniaFact]
     public void OwnItemsMayHaveGapsAndTexts()
     {
         var counter = Counter(new CounterPanel { UseCustomValues = true, MinValue = -2, MaxValue = 11 });

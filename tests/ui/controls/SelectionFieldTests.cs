@@ -151,6 +151,27 @@ public sealed class SelectionFieldTests
         Assert.Equal(["Heizöl", "Holz", "Heizöl"], m_reported.Where(entry => !((string)entry).StartsWith('#')));
     }
 
+    [AvaloniaTheory]
+    [InlineData(PhysicalKey.Enter, 1985)]
+    [InlineData(PhysicalKey.Tab, 1985)]
+    [InlineData(PhysicalKey.Escape, 1899)]
+    public void ATypedTextIsOneChoice(PhysicalKey end, int value)
+    {
+        m_field.SetList([.. Enumerable.Range(1900, 100).Select(year => new FieldProperty(year))]);
+        m_field.SetValue(1899);
+        using var window = new ControlWindow(m_field, new Button());
+
+        m_field.Focus();
+        window.Type("1985");
+        Assert.True(window.Shows("1985"));
+        Assert.Empty(m_reported);
+        window.Press(end);
+
+        Assert.Equal(value, m_field.SelectedProperty!.value);
+        Assert.Equal(value == 1985 ? [1985, "#85"] : [], m_reported);
+        Assert.Null(PopUpManager.ActivePopUp);
+    }
+
     [AvaloniaFact]
     public void TextsFollowTheLanguage()
     {

@@ -1,4 +1,3 @@
-using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
@@ -12,9 +11,6 @@ namespace Pelvora.Ui;
 /// </summary>
 public sealed partial class CounterPanel : UserControl
 {
-    private static readonly I18n_String Less = new("Weniger", "Less");
-    private static readonly I18n_String More = new("Mehr", "More");
-
     private int m_selectedValue;
     private bool m_isReady;
 
@@ -39,8 +35,8 @@ public sealed partial class CounterPanel : UserControl
         set
         {
             ButtonCenter.title = value;
-            AutomationProperties.SetName(ButtonRemove, (value.Current + " " + Less.Current).Trim());
-            AutomationProperties.SetName(ButtonAdd, (value.Current + " " + More.Current).Trim());
+            SpokenName.Set(ButtonRemove, new I18n_String($"{value.de} Weniger".Trim(), $"{value.en} Less".Trim()));
+            SpokenName.Set(ButtonAdd, new I18n_String($"{value.de} Mehr".Trim(), $"{value.en} More".Trim()));
         }
     }
 
@@ -126,6 +122,7 @@ public sealed partial class CounterPanel : UserControl
 
     private void Step(int step)
     {
+        ButtonCenter.Commit();
         var value = SelectedValue + step;
         if (value >= MinValue && value <= MaxValue && Find(value) is { } item)
             ButtonCenter.SetProperty(item);

@@ -23,6 +23,7 @@ public sealed class SelectionField : FieldButton
     private readonly TypeAhead m_typeAhead = new();
     private IReadOnlyList<FieldProperty>? m_buttonProperties;
     private FieldProperty? m_missing;
+    private FieldProperty? m_beforeTyping;
 
     public SelectionField()
         : base("select")
@@ -138,6 +139,15 @@ public sealed class SelectionField : FieldButton
         OnIndexChanged = null;
     }
 
+    /// <summary>Letters only show items until the user is done: a typed text is one choice.</summary>
+    protected internal override void Commit()
+    {
+        var before = m_beforeTyping;
+        m_beforeTyping = null;
+        if (before is not null && before != SelectedProperty)
+            RaiseEvents();
+    }
+
     protected override void OnClick()
     {
         base.OnClick();
@@ -146,8 +156,18 @@ public sealed class SelectionField : FieldButton
 
     protected override void OnKeyDown(KeyEventArgs e)
     {
+        if (m_beforeTyping is { } before && e.Key is Key.Enter or Key.Escape)
+        {
+            if (e.Key == Key.Escape && !SelectListed(before))
+                ShowMissing(before.value);
+            Commit();
+            e.Handled = true;
+            return;
+        }
+
         if (e.Key is Key.Up or Key.Down)
         {
+            Commit();
             SetIndex(SelectedIndex + (e.Key == Key.Down ? 1 : -1));
             e.Handled = true;
         }
@@ -160,7 +180,9 @@ public sealed class SelectionField : FieldButton
         base.OnTextInput(e);
         if (m_buttonProperties is { } list && m_typeAhead.Find(e.Text, list, SelectedIndex) is var index and >= 0)
         {
-            SetIndex(index);
+            var before = m_beforeTyping ?? SelectedProperty;
+            Select(index);
+            m_beforeTyping = before;
             e.Handled = true;
         }
     }
@@ -173,30 +195,24 @@ public sealed class SelectionField : FieldButton
 
     private bool SelectListed(FieldProperty property)
     {
-        if (m_buttonProperties is not { } list)
+        if (m_buttonProperties?.IndexOfItem(property) is not (int index and >= 0))
             return false;
-        for (var i = 0; i < list.Count; i++)
-        {
-            if (!ReferenceEquals(list[i], property))
-                continue;
-            Select(i);
-            return true;
-        }
-
-        return false;
+        Select(index);
+        return true;
     }
 
     private void Select(int index)
     {
         SelectedIndex = index;
         SelectedProperty = m_buttonProperties![index];
-        m_missing = null;
+        m_missing = m_beforeTyping = null;
         ShowSelected();
     }
 
     private void ShowMissing(object value)
     {
         m_missing = value is I18n_String text ? new FieldProperty(text) : new FieldProperty(value);
+        m_beforeTyping = null;
         SelectedIndex = -1;
         SelectedProperty = m_missing;
         ShowSelected();
