@@ -88,6 +88,7 @@ public sealed class ListTests
         tree.AddChild(house);
         using var window = new ControlWindow(tree);
         Assert.Equal(2, room.Children[0].Level);
+        Assert.DoesNotContain(window.All<Button>(), button => string.IsNullOrEmpty(Avalonia.Automation.AutomationProperties.GetName(button)));
 
         room.Close(false);
         room.Open(false);

@@ -103,8 +103,8 @@ public sealed class ToggleBarController : Border
         var (length, width) = (Math.Max(0, Share - 2 * Math.Max(0, SelectionPadding)), Math.Max(0, SelectionBarWidth));
         (m_selectionBar.Width, m_selectionBar.Height) = HorizontalLayout ? (length, width) : (width, length);
         m_selectionBar.VerticalAlignment = HorizontalLayout ? VerticalAlignment.Bottom : VerticalAlignment.Top;
-        if (!m_transition.IsRunning)
-            PlaceBar(Target);
+        m_transition.Finish();
+        PlaceBar(Target);
     }
 
     private void Build()

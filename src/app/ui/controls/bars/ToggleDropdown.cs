@@ -99,7 +99,7 @@ public sealed class ToggleDropdown : AnchorPanel
     /// <summary>What a screen reader calls the button.</summary>
     public I18n_String title
     {
-        set => Avalonia.Automation.AutomationProperties.SetName(m_button, value.Current);
+        set => SpokenName.Set(m_button, value);
     }
 
     public IReadOnlyList<ToggleItem> ToggleItems

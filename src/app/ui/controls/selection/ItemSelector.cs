@@ -38,6 +38,12 @@ public sealed class ItemSelector : Panel
 
     public IReadOnlyList<FieldProperty> Properties { get; private set; } = [];
 
+    /// <summary>What a screen reader calls the wheel.</summary>
+    public I18n_String title
+    {
+        set => m_picker.SetName(value);
+    }
+
     public int Selectedindex => m_picker.SelectedIndex;
 
     public FieldProperty? SelectedProperty => m_picker.SelectedProperty;

@@ -30,6 +30,7 @@ public static partial class PopUpManager
     private static PopUp ShowScrollPicker(SelectionField field, I18n_String title)
     {
         var picker = new ScrollPicker();
+        picker.SetName(title);
         picker.Loaded += (_, _) => picker.TakeFocus();
         picker.SetList(field.Choices, field.FiveRows);
         if (field.SelectedProperty is { } selected)

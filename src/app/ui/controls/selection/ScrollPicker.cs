@@ -1,5 +1,4 @@
 using Avalonia;
-using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Templates;
 using Avalonia.Media;
@@ -85,7 +84,7 @@ public sealed class ScrollPicker : Panel
     public void Settle() => m_scrollList.Settle();
 
     /// <summary>What a screen reader calls the wheel.</summary>
-    public void SetName(I18n_String name) => AutomationProperties.SetName(m_scrollList, name.Current);
+    public void SetName(I18n_String name) => SpokenName.Set(m_scrollList, name);
 
     /// <summary>Lets the arrow keys turn the wheel.</summary>
     public void TakeFocus() => m_scrollList.Focus();

@@ -59,23 +59,23 @@ internal sealed partial class TreeViewRow : DockPanel
 
     public void SetIndent(int level, double offset)
     {
-        CloseButton.Width = ArrowWidth + level * offset;
+        Indent.Width = ArrowWidth + level * offset;
         Arrow.Margin = new(ArrowMargin + level * offset / 2, 0, 0, 0);
     }
 
     public void ShowArrow(bool visible, bool closed)
     {
         m_isClosed = closed;
-        Arrow.IsVisible = CloseButton.IsHitTestVisible = CloseButton.IsTabStop = visible;
+        CloseButton.IsVisible = visible;
         Arrow.RenderTransform = closed ? null : new RotateTransform(90);
-        AutomationProperties.SetName(CloseButton, !visible ? null : (closed ? OpenText : CloseText).Current);
+        SpokenName.Set(CloseButton, closed ? OpenText : CloseText);
     }
 
     // As in every tree: right opens a row, left closes it.
     protected override void OnKeyDown(KeyEventArgs e)
     {
         base.OnKeyDown(e);
-        if (e.Key != (m_isClosed ? Key.Right : Key.Left) || !Arrow.IsVisible)
+        if (e.Key != (m_isClosed ? Key.Right : Key.Left) || !CloseButton.IsVisible)
             return;
         CloseButtonClicked?.Invoke();
         e.Handled = true;
