@@ -24,9 +24,9 @@ public sealed class CameraManager
     /// <summary>Each picture of a capture in turn, or null once when there is none. Listeners stay until the next capture.</summary>
     public event Action<byte[]?>? OnImageCaptured;
 
-    public IPictureSource Camera { get; set; } = new PictureFileDialog(new I18n_String("Fotos der Kamera", "Photos from the camera"));
+    public IPictureSource Camera { get; set; } = new PictureFileDialog(new I18n_String("Fotos der Kamera", "Pictures from the camera"));
 
-    public IPictureSource Album { get; set; } = new PictureFileDialog(new I18n_String("Fotos auswählen", "Choose photos"));
+    public IPictureSource Album { get; set; } = new PictureFileDialog(new I18n_String("Fotos auswählen", "Choose pictures"));
 
     /// <summary>Asks where the picture comes from. The caller listens from then on: earlier listeners hear nothing more.</summary>
     /// <param name="several">More than one picture may be chosen.</param>

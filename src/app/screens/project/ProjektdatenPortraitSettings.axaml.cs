@@ -18,7 +18,7 @@ internal sealed partial class ProjektdatenPortraitSettings : UserControl
     public void ShowCounts(Projekt projekt)
     {
         TxtNotizen.i18n_text = new I18n_String($"Notizen ({projekt.Notizen.Count})", $"Notes ({projekt.Notizen.Count})");
-        TxtFotos.i18n_text = new I18n_String($"Fotos ({projekt.Fotos.Count})", $"Photos ({projekt.Fotos.Count})");
+        TxtFotos.i18n_text = new I18n_String($"Fotos ({projekt.Fotos.Count})", $"Pictures ({projekt.Fotos.Count})");
     }
 
     protected override Size MeasureOverride(Size availableSize)
