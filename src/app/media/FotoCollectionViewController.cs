@@ -69,10 +69,13 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Vie
 
     private void ShowFotos()
     {
+        var former = m_items.Count;
         m_items = [.. FotosOf(pKontext).Select((foto, index) => new FotoItem(foto, index + 1) { SelectionMode = m_selectionMode })];
         m_collection.Grid.Items = m_items;
         m_collection.Hint.IsVisible = m_items.Count == 0;
         SetNavigationControls();
+        if (former > 0 && former < m_items.Count)
+            m_collection.Scroll.ShowEnd();
     }
 
     /// <summary>For the whole project that is every photo.</summary>

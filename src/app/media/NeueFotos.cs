@@ -38,6 +38,13 @@ internal static class NeueFotos
         });
     }
 
+    /// <summary>Scrolls to the photos that have just been added.</summary>
+    public static void ShowEnd(this ScrollViewer scroll)
+    {
+        scroll.UpdateLayout();
+        scroll.ScrollToEnd();
+    }
+
     private static Media? Add(byte[]? bytes, ProgrammKontext kontext) =>
         bytes is null ? null : DataManager.Instance.Current_Projekt?.AddFoto(bytes, kontext);
 }

@@ -39,8 +39,11 @@ public sealed partial class ProjektMedien : UserControl
         var fotos = projekt?.Fotos ?? [];
         if (m_fotos?.SequenceEqual(fotos) != true)
         {
+            var isNew = fotos.Count > m_fotos?.Count;
             m_fotos = [.. fotos];
             Fotos.Items = m_fotos.Select((foto, index) => new FotoItem(foto, index + 1)).ToList();
+            if (isNew)
+                FotoScroll.ShowEnd();
         }
 
         Notizen.Children.Clear();

@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using Avalonia.Platform.Storage;
 using Pelvora.Core;
 
@@ -32,14 +31,7 @@ internal sealed class ContactFilePicker : IContactPicker
 
     public async Task<IReadOnlyList<Contact>?> PickAsync()
     {
-        if (TopLevel.GetTopLevel(TopLayer.Current)?.StorageProvider is not { } files)
-            return null;
-
-        var chosen = await files.OpenFilePickerAsync(new FilePickerOpenOptions
-        {
-            Title = new I18n_String("Kontakt auswählen (vCard)", "Choose a contact (vCard)").Current,
-            FileTypeFilter = [s_vCard],
-        });
+        var chosen = await FileDialog.OpenAsync(new I18n_String("Kontakt auswählen (vCard)", "Choose a contact (vCard)"), s_vCard);
         if (chosen is not [var file])
             return null;
 

@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using Avalonia.Platform.Storage;
 using Pelvora.Core;
 
@@ -16,20 +15,8 @@ public sealed class PictureFileDialog(I18n_String title) : IPictureSource
 
     public Task<PictureAccess> RequestAccessAsync() => Task.FromResult(PictureAccess.Granted);
 
-    public async Task<IReadOnlyList<PictureFile>> PickAsync(bool several)
-    {
-        if (TopLevel.GetTopLevel(TopLayer.Current)?.StorageProvider is not { CanOpen: true } storage)
-            return [];
-
-        var files = await storage.OpenFilePickerAsync(new FilePickerOpenOptions
-        {
-            Title = title.Current,
-            AllowMultiple = several,
-            FileTypeFilter = [Pictures],
-            SuggestedStartLocation = await storage.TryGetWellKnownFolderAsync(WellKnownFolder.Pictures),
-        });
-        return PicturesOf(files);
-    }
+    public async Task<IReadOnlyList<PictureFile>> PickAsync(bool several) =>
+        PicturesOf(await FileDialog.OpenAsync(title, Pictures, several, WellKnownFolder.Pictures));
 
     public static IReadOnlyList<PictureFile> PicturesOf(IEnumerable<IStorageItem> items) =>
         [.. items.OfType<IStorageFile>().Select(file => new PictureFile(file.Name, file.OpenReadAsync))];

@@ -1,0 +1,45 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Platform.Storage;
+using Pelvora.Core;
+
+namespace Pelvora.Ui;
+
+/// <summary>
+/// Lets the user choose files to read. A system without a file dialog of its own shows a plain one, whose texts come from here.
+/// </summary>
+internal static class FileDialog
+{
+    private const string Texts = "StringManagedFileChooser";
+
+    private static readonly (string Key, I18n_String Text)[] s_texts =
+    [
+        ("FileDialogFolder", new("Ordner", "Folder")),
+        (Texts + "FileNamePlaceholder", new("Dateiname", "File name")),
+        (Texts + "NameColumn", new("Name")),
+        (Texts + "DateModifiedColumn", new("Geändert", "Modified")),
+        (Texts + "TypeColumn", new("Typ", "Type")),
+        (Texts + "SizeColumn", new("Größe", "Size")),
+        (Texts + "ShowHiddenFilesText", new("Versteckte Dateien zeigen", "Show hidden files")),
+        (Texts + "OkText", new("OK")),
+        (Texts + "CancelText", new("Abbrechen", "Cancel")),
+    ];
+
+    /// <summary>None when the user gives up.</summary>
+    public static async Task<IReadOnlyList<IStorageFile>> OpenAsync(
+        I18n_String title, FilePickerFileType type, bool several = false, WellKnownFolder folder = WellKnownFolder.Documents)
+    {
+        if (TopLevel.GetTopLevel(TopLayer.Current)?.StorageProvider is not { CanOpen: true } storage)
+            return [];
+
+        foreach (var (key, text) in s_texts)
+            Application.Current!.Resources[key] = text.Current;
+        return await storage.OpenFilePickerAsync(new FilePickerOpenOptions
+        {
+            Title = title.Current,
+            AllowMultiple = several,
+            FileTypeFilter = [type],
+            SuggestedStartLocation = await storage.TryGetWellKnownFolderAsync(folder),
+        });
+    }
+}
