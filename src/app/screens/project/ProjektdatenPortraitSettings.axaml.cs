@@ -23,7 +23,9 @@ internal sealed partial class ProjektdatenPortraitSettings : UserControl
 
     protected override Size MeasureOverride(Size availableSize)
     {
-        Projektdaten.Areas = availableSize.Width >= WidthOfTwoFields ? "Bezeichnung Bezeichnung Kennung" : "Bezeichnung \n Kennung";
+        var hasTwoColumns = availableSize.Width >= WidthOfTwoFields;
+        Projektdaten.Areas = hasTwoColumns ? "Bezeichnung Bezeichnung Kennung" : "Bezeichnung \n Kennung";
+        Medien.Areas = hasTwoColumns ? "ButtonNotizen ButtonFotos" : "ButtonNotizen \n ButtonFotos";
         var (top, other) = availableSize.Height >= HeightOfFixedTop ? (FixedTop, ScrollingTop) : (ScrollingTop, FixedTop);
         if (top.Content != TopPanel)
         {
