@@ -78,6 +78,11 @@ public sealed class StartScreenTests : IDisposable
         Assert.Equal("Haus 100", DataManager.Instance.Current_Projekt?.Bezeichnung);
         Assert.IsType<ProjektViewController>(m_container.NavigationController.CurrentViewController);
         Assert.DoesNotContain(Kacheln.Children, tile => tile.DataContext is not null);
+
+        Window.Press(PhysicalKey.Escape);
+        TestClock.Steps(StepsToSpringBack);
+        Assert.Equal("Haus 100", Focused);
+        Assert.True(Window.Find<PullArea>().Offset.Y > 0);
     }
 
     [AvaloniaTheory]

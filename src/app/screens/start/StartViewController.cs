@@ -27,6 +27,7 @@ public partial class StartViewController : ViewController
     private List<ProjektItem> m_items = [];
     private Projektanzeige m_AnzeigeMode = Projektanzeige.Kacheln;
     private bool m_isActive;
+    private bool m_wasLeft;
 
     public override void Initialize(NavigationController navigationController)
     {
@@ -64,12 +65,22 @@ public partial class StartViewController : ViewController
 
     public override void SetActive(bool active)
     {
-        base.SetActive(active);
         m_isActive = active;
-        ShowProjects();
+        if (!active)
+        {
+            // The projects keep their places for the way back; the pictures go.
+            m_startView.Kacheln.Release();
+            m_startView.Liste.Release();
+            m_wasLeft = true;
+        }
+
+        base.SetActive(active);
         if (!active)
             return;
 
+        ShowProjects();
+        if (m_wasLeft)
+            (m_AnzeigeMode == Projektanzeige.Liste ? m_startView.Liste : m_startView.Kacheln).FocusLast();
         ShowSyncPanel();
         SetNavigationItems();
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.StartGUI;
@@ -188,10 +199,12 @@ public partial class StartViewController : ViewController
         }
     }
 
-    /// <summary>Makes the items anew, so that new names, dates and projects show; a screen that is not in use holds none.</summary>
+    /// <summary>Makes the items anew, so that new names, dates and projects show.</summary>
     private void ShowProjects()
     {
-        m_items = m_isActive ? DataManager.Instance.Projekte.ConvertAll(projekt => new ProjektItem(projekt) { SelectionMode = m_selectionMode }) : [];
+        if (!m_isActive)
+            return;
+        m_items = DataManager.Instance.Projekte.ConvertAll(projekt => new ProjektItem(projekt) { SelectionMode = m_selectionMode });
         ShowItems();
     }
 

@@ -73,6 +73,13 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             Hide(cell);
     }
 
+    /// <summary>The keys go on from the cell that was used last.</summary>
+    public void FocusLast()
+    {
+        if (m_items.Count > 0)
+            Realize(m_focused)?.Focus();
+    }
+
     /// <summary>Tab enters at the cell that was used last, and leaves from any of them.</summary>
     (bool handled, IInputElement? next) ICustomKeyboardNavigation.GetNext(IInputElement element, NavigationDirection direction)
     {
