@@ -68,6 +68,7 @@ public sealed class SceneControllerTests : IDisposable
     [AvaloniaFact]
     public async Task OutAndInAgainWhileTheCameraRidesAndTheWindowIsTurned()
     {
+        DataManager.Instance.LoadHaus().AddFloor();
         await Enter();
         CameraAnimation.Instance.StartGeometrieCam();
         TestClock.Steps(5);
@@ -82,6 +83,10 @@ public sealed class SceneControllerTests : IDisposable
         Assert.Equal(1, turned);
         Near.Equal(new Vector3(-103, 35.9f, 18.9f), Camera, 0.05f);
         Assert.False(FrameClock.Main.IsBusy, "Nothing moves, and still frames are asked for.");
+
+        m_window.Resize(1280, 800);
+        Run();
+        Near.Equal(new Vector3(-52.4f, 16.2f, 23.1f), Camera, 0.05f);
     }
 
     [AvaloniaFact]

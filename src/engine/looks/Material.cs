@@ -31,6 +31,7 @@ public enum Surface
 public sealed class Material
 {
     private Vector4 m_colour = Vector4.One;
+    private Vector4 m_glow;
     private Texture? m_texture;
     private Surface m_surface;
 
@@ -50,6 +51,19 @@ public sealed class Material
             var isOtherKind = m_colour.W < 1 != value.W < 1;
             m_colour = value;
             Changed?.Invoke(isOtherKind);
+        }
+    }
+
+    /// As that of a renderer, for this material alone.
+    public Vector4 Glow
+    {
+        get => m_glow;
+        set
+        {
+            if (m_glow == value)
+                return;
+            m_glow = value;
+            Changed?.Invoke(false);
         }
     }
 

@@ -7,6 +7,7 @@ internal sealed record DrawItem(
     MeshRenderer Renderer, Mesh Mesh, int SubMesh, Material Material, Matrix4x4 Place, Matrix4x4 Turn, Vector3 Center, float Radius)
 {
     public Vector4 Colour => Renderer.Colour * Material.Colour;
+    public Vector4 Glow => Renderer.Glow.W > 0 ? Renderer.Glow : Material.Glow;
     public bool IsSeeThrough => Renderer.Colour.W * Material.Colour.W < 0.999f;
     public bool IsMirrored { get; } = Place.GetDeterminant() < 0;
 

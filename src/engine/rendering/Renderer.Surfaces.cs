@@ -102,7 +102,7 @@ internal sealed partial class Renderer
             return;
         shader.Set("u_shown", shown);
         shader.Set("u_colour", item.Colour);
-        shader.Set("u_glow", item.Renderer.Glow);
+        shader.Set("u_glow", item.Glow);
         shader.Set("u_gloss", item.Material.Gloss);
         DrawShape(shader, item);
     }

@@ -85,7 +85,11 @@ public sealed partial class CameraAnimation
     public void SetPortraitModus(bool pPortrait)
     {
         m_isPortrait = pPortrait;
-        ReloadCurrentView();
+        m_lastVisible = RideWhenGrown(0, StoreyCount) is { } many ? s_manyFloors[many] : PerfectStart;
+        if (m_LastTarget is null && currentCamView is CamView.Geometrie_Overview or CamView.ManyFloors6)
+            Ride(CamRotationType.LastVisiblePos, CamView.Geometrie_Overview);
+        else
+            ReloadCurrentView();
     }
 
     public void ReloadCurrentView()
