@@ -34,6 +34,8 @@ public class ObstacleTests
         {
             fades.Advance(0.05f);
             shares.Add(fades.Share(tree, new Vector3(-30, 4, 0), s_focus));
+            // Its trunk and its leaves ask one after the other.
+            Assert.Equal(shares[^1], fades.Share(tree, new Vector3(-30, 4, 0), s_focus));
         }
         while (fades.IsBusy);
 

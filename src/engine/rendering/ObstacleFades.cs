@@ -8,8 +8,9 @@ internal sealed class ObstacleFades
 {
     private const float Seconds = 0.2f;
 
-    private readonly Dictionary<Obstacle, float> m_shares = [];
+    private readonly Dictionary<Obstacle, (float Share, int Frame)> m_shares = [];
     private float m_step;
+    private int m_frame;
 
     /// An obstacle is on its way: another frame is needed.
     public bool IsBusy { get; private set; }
@@ -17,16 +18,21 @@ internal sealed class ObstacleFades
     public void Advance(float seconds)
     {
         m_step = seconds / Seconds;
+        m_frame++;
         IsBusy = false;
     }
 
+    /// The same for all that belongs to an obstacle, however often a frame asks.
     public float Share(Obstacle obstacle, Vector3 eye, Vector3 focus)
     {
         var goal = Blocks(obstacle, eye, focus) ? 0f : 1f;
-        var share = m_shares.GetValueOrDefault(obstacle, goal);
+        var (share, frame) = m_shares.GetValueOrDefault(obstacle, (goal, -1));
+        if (frame == m_frame)
+            return share;
         share += Math.Clamp(goal - share, -m_step, m_step);
         IsBusy |= share != goal;
-        return m_shares[obstacle] = share;
+        m_shares[obstacle] = (share, m_frame);
+        return share;
     }
 
     /// Whether it stands around the camera, or in the cone between it and what it looks at.

@@ -111,7 +111,7 @@ internal sealed partial class Renderer
     {
         if (item.Renderer.Obstacle is not { } obstacle || picture.List.Sky is not { } sky)
             return 1;
-        return picture.Fades?.Share(obstacle, picture.Eye, sky.Focus) ?? (ObstacleFades.Blocks(obstacle, picture.Eye, sky.Focus) ? 0 : 1);
+        return picture.Fades?.Share(obstacle, picture.Viewer, sky.Focus) ?? (ObstacleFades.Blocks(obstacle, picture.Viewer, sky.Focus) ? 0 : 1);
     }
 
     /// One call a sub-mesh: 1,500 of them cost two milliseconds, and merging them gained nothing.

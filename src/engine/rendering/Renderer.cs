@@ -238,6 +238,8 @@ internal sealed partial class Renderer : IDisposable
         World World, DrawList List, Matrix4x4 Camera, Vector3 Eye, int CullingMask, int Width, int Height, int Samples, bool IsFull,
         uint Framebuffer, PixelRect Area, ObstacleFades? Fades)
     {
+        /// Where the camera stands, in a mirror's picture too: what gives way to it vanishes from both.
+        public Vector3 Viewer { get; } = Eye;
         public Vector2 Screen => new(Width, Height);
     }
 }
