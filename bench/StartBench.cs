@@ -31,11 +31,13 @@ internal sealed partial class StartBench : IBenchmark
         {
             using var program = Start(folder);
             times.Add(FirstScreen(program));
+            program.Refresh();
+            var memory = program.WorkingSet64 / 1048576; // before the 3D view gets ready behind the screen
             if (i == Starts - 1)
             {
                 Thread.Sleep(3000);
                 program.Refresh();
-                Console.WriteLine($"memory after start: {program.WorkingSet64 / 1048576} MB");
+                Console.WriteLine($"memory at the first screen: {memory} MB, with the 3D view ready: {program.WorkingSet64 / 1048576} MB");
                 var before = program.TotalProcessorTime;
                 Thread.Sleep(10_000);
                 program.Refresh();
