@@ -1,7 +1,10 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.Input.Raw;
+using Avalonia.Platform.Storage;
 using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Model;
@@ -146,6 +149,23 @@ public sealed class FotoScreensTests : IDisposable
         Assert.Equal(14, ProjectWindow.Stored.Fotos.Count);
         Assert.True(records.DeleteFoto(taken!));
         Assert.False(records.HasFoto(taken!));
+    }
+
+    [AvaloniaFact]
+    public async Task PicturesDroppedOnTheProjectJoinIt()
+    {
+        var window = TopLevel.GetTopLevel(m_window.Navigation.ParentContainerController)!;
+        using var folder = new TestFolder();
+        var path = folder.File("a.jpg");
+        await File.WriteAllBytesAsync(path, TestPicture.Jpeg(40, 30));
+        var file = await window.StorageProvider.TryGetFileFromPathAsync(new Uri(path));
+        var dropped = new DataTransfer();
+        dropped.Add(DataTransferItem.CreateFile(file!));
+
+        foreach (var step in new[] { RawDragEventType.DragEnter, RawDragEventType.DragOver, RawDragEventType.Drop })
+            window.DragDrop(new Point(400, 400), step, dropped, DragDropEffects.Copy);
+        await CloudWindow.Until(() => Fotos.Count == 14);
+        Assert.Equal(14, m_window.Find<TileGrid>("Fotos").Items.Count);
     }
 
     private void Add(string button)

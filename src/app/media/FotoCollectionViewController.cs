@@ -8,16 +8,10 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Photos;
 
 /// <summary>The photos of the open project, or those of one step of its capture. Here they are added, opened and deleted.</summary>
-public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : ViewController
+public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : MedienListViewController(pKontext)
 {
-    private const string Edit = "edit";
-    private const string Cancel = "cancel";
-
     private readonly FotoCollectionView m_collection = new();
     private List<FotoItem> m_items = [];
-    private bool m_selectionMode;
-
-    private static Projekt? Projekt => DataManager.Instance.Current_Projekt;
 
     public override void Initialize(NavigationController navigationController)
     {
@@ -31,7 +25,7 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Vie
         m_collection.Grid.CreateCell = CreateButton;
         m_collection.AddButton.Click += (_, _) => AddButtonClicked();
         m_collection.DeleteButton.Click += (_, _) => DeleteButtonClicked();
-        NeueFotos.AcceptFiles(m_collection, pKontext, ShowFotos);
+        NeueFotos.AcceptFiles(m_collection, Kontext, ShowFotos);
         ShowFotos();
     }
 
@@ -44,20 +38,16 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Vie
             ShowFotos();
     }
 
-    /// <summary>Also the back key: while photos are chosen it ends that first.</summary>
-    public override void OnBackNavButtonClicked()
-    {
-        if (m_selectionMode)
-            SetSelectionMode(false);
-        else
-            base.OnBackNavButtonClicked();
-    }
+    /// <summary>For the whole project that is every photo.</summary>
+    internal static IEnumerable<Media> FotosOf(ProgrammKontext kontext) =>
+        Projekt?.Fotos.Where(foto => kontext == ProgrammKontext.Projekt || foto.OwnerType == kontext) ?? [];
 
-    public override void OnCustomNavButtonClicked(NavButtonEventData eventData)
+    protected override void ShowSelectionMode()
     {
-        if (eventData.EventData is Edit)
-            MainManager.Instance.Vibrate();
-        SetSelectionMode(eventData.EventData is Edit);
+        foreach (var item in m_items)
+            item.SelectionMode = SelectionMode;
+        (m_collection.AddButton.IsVisible, m_collection.DeleteButton.IsVisible) = (!SelectionMode, SelectionMode);
+        SetNavigationControls(Count(m_items.Count), canEdit: true);
     }
 
     private FotoButton CreateButton()
@@ -70,50 +60,21 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Vie
     private void ShowFotos()
     {
         var former = m_items.Count;
-        m_items = [.. FotosOf(pKontext).Select((foto, index) => new FotoItem(foto, index + 1) { SelectionMode = m_selectionMode })];
+        m_items = [.. FotosOf(Kontext).Select((foto, index) => new FotoItem(foto, index + 1))];
         m_collection.Grid.Items = m_items;
         m_collection.Hint.IsVisible = m_items.Count == 0;
-        SetNavigationControls();
+        ShowSelectionMode();
         if (former > 0 && former < m_items.Count)
             m_collection.Scroll.ShowEnd();
-    }
-
-    /// <summary>For the whole project that is every photo.</summary>
-    internal static IEnumerable<Media> FotosOf(ProgrammKontext kontext) =>
-        Projekt?.Fotos.Where(foto => kontext == ProgrammKontext.Projekt || foto.OwnerType == kontext) ?? [];
-
-    private void SetSelectionMode(bool active)
-    {
-        if (active == m_selectionMode)
-            return;
-        m_selectionMode = active;
-        foreach (var item in m_items)
-            item.SelectionMode = active;
-        SetNavigationControls();
-    }
-
-    private void SetNavigationControls()
-    {
-        m_leftCaption = new I18n_String("Projekt", "Project");
-        m_visibleItems = NavigationBarItemType.Title | NavigationBarItemType.Custom;
-        if (!m_selectionMode)
-            m_visibleItems |= NavigationBarItemType.BackButton;
-        m_customItems = [m_selectionMode ? BarSigns.EndSelection(Cancel) : BarSigns.Edit(Edit)];
-        (m_collection.AddButton.IsVisible, m_collection.DeleteButton.IsVisible) = (!m_selectionMode, m_selectionMode);
-        m_title = Count(m_items.Count);
-        if (pKontext != ProgrammKontext.Projekt)
-            m_title = new I18n_String($"{m_title.de} ({GetDescription(pKontext)})");
-        if (ParentNavigationController?.CurrentViewController == this)
-            ParentNavigationController.RefreshNavigationItems();
     }
 
     private void AddButtonClicked()
     {
         if (ParentNavigationController is { BlockNavigation: false })
-            NeueFotos.Capture(pKontext, several: true, _ => ShowFotos());
+            NeueFotos.Capture(Kontext, several: true, _ => ShowFotos());
     }
 
-    private void OnFotoButtonClicked(Media foto) => FotoViewController.Open(ParentNavigationController, foto, pKontext);
+    private void OnFotoButtonClicked(Media foto) => FotoViewController.Open(ParentNavigationController, foto, Kontext);
 
     private void DeleteButtonClicked()
     {
@@ -148,7 +109,7 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Vie
         for (var i = deleted; i < fotos.Count; i++)
             Logger.Instance.Log_Error("Fehler beim Löschen eines Fotos");
 
-        m_selectionMode = false;
+        SetSelectionMode(false);
         ShowFotos();
         MessageManager.ShowMessageBox(
             deleted == fotos.Count ? new I18n_String("Löschen erfolgreich", "Delete successful")
