@@ -13,10 +13,17 @@ public sealed class BoxCollider : Collider
     {
         if (LocalBounds.Cross(ray) is not { Enter: >= 0 } way)
             return null;
-        // The side that was entered is the one the place lies nearest to, measured in half sizes.
-        var place = (ray.At(way.Enter) - Center) / Vector3.Max(Size, new Vector3(1e-6f));
-        var far = Vector3.Abs(place);
-        var normal = far.X >= far.Y && far.X >= far.Z ? Vector3.UnitX : far.Y >= far.Z ? Vector3.UnitY : Vector3.UnitZ;
-        return (way.Enter, Vector3.Dot(place, normal) < 0 ? -normal : normal);
+        // Of the sides that face it the ray is in the box once it has passed the last.
+        var (last, normal) = (float.NegativeInfinity, Vector3.Zero);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var towards = MathF.Sign(ray.Direction[axis]);
+            var entered = (Center[axis] - towards * Size[axis] / 2 - ray.Origin[axis]) / ray.Direction[axis];
+            if (towards == 0 || entered <= last)
+                continue;
+            (last, normal) = (entered, Vector3.Zero);
+            normal[axis] = -towards;
+        }
+        return (way.Enter, normal);
     }
 }

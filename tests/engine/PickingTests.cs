@@ -46,6 +46,24 @@ public class PickingTests
         Assert.Null(Picking.Nearest(m_world, new Ray(new(0, 1, 20), -Vector3.UnitZ)));
     }
 
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(0, -1, 0)]
+    [InlineData(1, 0, 0)]
+    [InlineData(0, 0, -1)]
+    public void ABoxIsHitOnTheSideTowardsTheRay(float x, float y, float z)
+    {
+        var side = new Vector3(x, y, z);
+        var plate = new SceneObject("Plate", m_world).Add<BoxCollider>();
+        // Without any height, as a tile of the floor.
+        plate.Size = new(4, 0, 2);
+
+        // Slanted, and far from the middle.
+        var hit = Picking.Nearest(m_world, new Ray(new Vector3(1.7f, 0, 0.8f) + 9 * side, -side + new Vector3(0.01f, 0, 0.01f)));
+
+        Near.Equal(side, hit!.Normal);
+    }
+
     private SceneObject Box(string name, Vector3 place, int layer)
     {
         var box = new SceneObject(name, m_world) { LocalPosition = place, Layer = layer };
