@@ -148,6 +148,26 @@ public class BedarfTests
     }
 
     [Fact]
+    public void AStoveBurnsNothingWhereTheSunIsEnough()
+    {
+        var result = Calculate(TestGebaeude.Create(data =>
+        {
+            data.Building!.BasicFloorArea = 2500;
+            data.Building.StoreyCount = 4;
+            data.Building.HasVentilationHeatRecovery = true;
+            data.Building.VentilationHeatRecoveryYOC = 1980;
+            data.WaterData!.HasCirculation = true;
+            var storey = data.BuildingStoreyGround!;
+            storey.InsulationWindow = 4;
+            storey.InsulationWall = storey.InsulationCeilling = storey.InsulationFloor = [new CInsulationData { Type = 2, Thickness = 1 }];
+            data.HeatingAdditional.Add(new CHeatingData { Source = SourceType.Oil, HeatingShare = 0.5 });
+        }))!;
+
+        Assert.Equal(0, result.UltimateEnergyDemandAdditionalHeating);
+        Assert.Equal(0, result.Co2EquivalentAdditionalHeating);
+    }
+
+    [Fact]
     public void MainHeatingKeepsALittleWhenTheOthersCoverEverything()
     {
         var plant = CalculatePlant(data =>

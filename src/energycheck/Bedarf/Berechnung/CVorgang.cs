@@ -102,7 +102,12 @@ public partial class CVorgang
     {
         var energie = gebaeude.Anlagen.Energiebedarf(
             result.BuildingHotWaterDemand, result.BuildingHeatingDemand, result.UseableFloorArea, typ);
-        return energie with { Gesamt = Math.Max(0, energie.Gesamt), Heizung = Math.Max(0, energie.Heizung) };
+        return energie with
+        {
+            Gesamt = Math.Max(0, energie.Gesamt),
+            Heizung = Math.Max(0, energie.Heizung),
+            ZusatzHeizung = Math.Max(0, energie.ZusatzHeizung),
+        };
     }
 
     private double Heizwert(CHeatingData heating) => heating.Source switch
