@@ -21,6 +21,9 @@ internal sealed class ProjectListBench : IBenchmark
     private const double WayPerFrame = 25;
     private const int SettleMs = 1000;
 
+    // Meanwhile the 3D view gets ready, which takes part of every frame.
+    private const int StartMs = 10_000;
+
     private readonly FrameCounter m_counter = new();
 
     public string Name => "projects";
@@ -78,7 +81,7 @@ internal sealed class ProjectListBench : IBenchmark
 
     private async Task MeasureAsync()
     {
-        await Task.Delay(SettleMs * 2);
+        await Task.Delay(StartMs);
         var screen = (StartViewController)GUIController.ProjectController!.NavigationController.RootViewcontroller!;
         var list = screen.View!.GetVisualDescendants().OfType<PullArea>().Single();
         foreach (var mode in new[] { Projektanzeige.Liste, Projektanzeige.Kacheln })
