@@ -61,7 +61,7 @@ internal sealed class SceneBenchmark : IBenchmark
             await Dispatcher.UIThread.InvokeAsync(() => { }, DispatcherPriority.Input);
             slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
         }
-        Console.WriteLine($"{view.Device}\nprepared in {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {Memory} MB");
+        Console.WriteLine($"{view.Device}\nprepared in {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {Memory}");
         await Frame(window);
     }
 
@@ -103,7 +103,7 @@ internal sealed class SceneBenchmark : IBenchmark
         await Task.Delay(4000);
         process.Refresh();
         var share = (process.TotalProcessorTime - busy).TotalSeconds / 4;
-        Console.WriteLine($"standing still: {view.FrameCount - drawn} frames, {share:0.0 %} of a core; {Memory} MB");
+        Console.WriteLine($"standing still: {view.FrameCount - drawn} frames, {share:0.0 %} of a core; {Memory}");
     }
 
     /// Hidden and shown, as the program does it, and every tenth time taken out of the window with all that it holds.
@@ -125,16 +125,16 @@ internal sealed class SceneBenchmark : IBenchmark
             }
             await Drawn(view);
             if (i % 20 is 0 or 1)
-                Console.WriteLine($"in and out {i}: {watch.ElapsedMilliseconds} ms, {Memory} MB");
+                Console.WriteLine($"in and out {i}: {watch.ElapsedMilliseconds} ms, {Memory}");
         }
     }
 
-    private static long Memory
+    private static string Memory
     {
         get
         {
             using var process = Process.GetCurrentProcess();
-            return process.WorkingSet64 >> 20;
+            return $"{process.WorkingSet64 >> 20} MB, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} of them managed";
         }
     }
 

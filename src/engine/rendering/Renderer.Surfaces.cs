@@ -187,7 +187,7 @@ internal sealed partial class Renderer
     {
         var level = picture.List[Surface.Water][0].Center.Y;
         var flip = Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 2 * level, 0);
-        var target = GlTarget.Fit(ref m_mirror, m_gl, Math.Max(1, picture.Width / 2), Math.Max(1, picture.Height / 2));
+        var target = GlTarget.Fit(ref m_mirror, m_gl, Math.Max(1, picture.Area.Width / 2), Math.Max(1, picture.Area.Height / 2));
         var mirrored = picture with { Camera = flip * picture.Camera, Eye = Vector3.Transform(picture.Eye, flip) };
         Clear(target, Vector4.Zero);
         // The ground lies below the water and does not show in it.

@@ -15,7 +15,7 @@ internal sealed partial class Renderer : IDisposable
     private readonly Dictionary<Mesh, MeshBuffer> m_meshes = [];
     private readonly TextureArray m_colours, m_reliefs;
     private Quality m_quality;
-    private GlTarget? m_picture, m_plain, m_mirror, m_mask;
+    private GlTarget? m_picture, m_movingPicture, m_plain, m_mirror, m_mask;
     private World? m_world;
     private DrawList? m_list;
     private int m_listChanges;
@@ -64,7 +64,7 @@ internal sealed partial class Renderer : IDisposable
     public void Dispose()
     {
         ForgetShadows();
-        foreach (var target in (ReadOnlySpan<GlTarget?>)[m_picture, m_plain, m_mirror, m_mask])
+        foreach (var target in (ReadOnlySpan<GlTarget?>)[m_picture, m_movingPicture, m_plain, m_mirror, m_mask])
             target?.Dispose();
         foreach (var shader in m_shaders.Values)
             shader.Delete();
@@ -169,8 +169,10 @@ internal sealed partial class Renderer : IDisposable
             side.SetFilter(m_quality.HasSmoothCopies, IsSoftware ? 1 : m_quality.Anisotropy);
     }
 
-    private GlTarget PictureTarget(Picture picture) =>
-        GlTarget.Fit(ref m_picture, m_gl, picture.Width, picture.Height, picture.Samples);
+    /// Full and moving pictures take turns; making their targets anew each time would cost more than drawing.
+    private GlTarget PictureTarget(Picture picture) => picture.IsFull
+        ? GlTarget.Fit(ref m_picture, m_gl, picture.Width, picture.Height, picture.Samples)
+        : GlTarget.Fit(ref m_movingPicture, m_gl, picture.Width, picture.Height, picture.Samples);
 
     private void Clear(GlTarget target, Vector4 colour)
     {
