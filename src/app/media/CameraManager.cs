@@ -21,7 +21,7 @@ public sealed class CameraManager
 
     public static CameraManager Instance { get; } = new();
 
-    /// <summary>Each picture of a capture in turn, or null once when there is none. Listeners stay until the next capture.</summary>
+    /// <summary>Each picture of a capture in turn, null for one that is missing. At its end the listeners are let go.</summary>
     public event Action<byte[]?>? OnImageCaptured;
 
     public IPictureSource Camera { get; set; } = new PictureFileDialog(new I18n_String("Fotos der Kamera", "Pictures from the camera"));
@@ -111,6 +111,7 @@ public sealed class CameraManager
             }
         }
 
+        OnImageCaptured = null;
         if (failures.Count > 0)
             MessageManager.ShowMessageBox("Foto konnte nicht geladen werden", string.Join('\n', failures.Distinct()), MessageBox.Type.OK);
     }
