@@ -82,6 +82,13 @@ internal class TestWindow : IDisposable
         Settle();
     }
 
+    /// <summary>Turns the mouse wheel by one notch.</summary>
+    public void Wheel(Point place, int down)
+    {
+        m_window.MouseWheel(place, new Vector(0, -down));
+        Settle();
+    }
+
     /// <summary>The visible button with this text.</summary>
     public Button Button(string text)
     {

@@ -25,6 +25,7 @@ public sealed class CalculationTests
     [InlineData("1 , 2 Back 5", "15", null)]
     [InlineData("1 2 , Back 5", "15", null)] // the comma was never seen
     [InlineData("1 2 C 3", "3", null)]
+    [InlineData("0 5 Back 1 2 3", "123", null)]
     public void KeysMakeTheNumberThatWasMeant(string keys, string shown, string? message) =>
         Check(InputType.Float, 0, keys, shown, message);
 

@@ -32,6 +32,17 @@ public sealed class CustomInputTests
         Assert.False(field.IsActive);
     }
 
+    [AvaloniaFact]
+    public void AnotherUnitShowsAtOnce()
+    {
+        var field = Field(Zahleneingabe.InputType.Integer);
+        Assert.Equal("0 m", field.Text.Text);
+
+        field.Einheit = "l";
+
+        Assert.Equal("0 l", field.Text.Text);
+    }
+
     [AvaloniaTheory]
     [InlineData(0.355, Zahleneingabe.InputType.Float)]
     [InlineData(2.9, Zahleneingabe.InputType.Integer)]

@@ -55,6 +55,24 @@ public sealed class ListTests
         Assert.Equal(1, selector.SelectedProperty!.value);
     }
 
+    [AvaloniaFact]
+    public void ScrollingAPagePastAWheelDoesNotTurnIt()
+    {
+        var panel = new StackPanel { Height = 900 };
+        var selector = new ItemSelector(panel, Items(9), "SelectorBauhjahr");
+        var page = new ScrollViewer { Height = 300, Content = panel };
+        using var window = new ControlWindow(page);
+
+        window.Wheel(window.PlaceOf(selector).Center, 1);
+        Assert.Equal(0, selector.Selectedindex);
+        Assert.Equal(50, page.Offset.Y);
+
+        window.Tap("2");
+        window.Wheel(window.PlaceOf(selector).Center, 1);
+        Assert.Equal(2, selector.Selectedindex);
+        Assert.Equal(50, page.Offset.Y);
+    }
+
     [AvaloniaTheory]
     [InlineData(true)]
     [InlineData(false)]

@@ -9,11 +9,12 @@ using Pelvora.Engine;
 
 namespace Pelvora.Ui;
 
-/// <summary>A short word under a field about what it did not take.</summary>
+/// <summary>A short word under a field, or above it at the foot of the window, about what it did not take.</summary>
 internal static class FieldMessage
 {
     private const double Seconds = 1.5;
     private const double Gap = 4;
+    private const double Room = 60;
 
     private static Border? s_shown;
 
@@ -25,13 +26,15 @@ internal static class FieldMessage
         s_shown?.SetCurrentValue(Visual.IsVisibleProperty, false);
         var label = new TextBlock { Text = message.Current.Trim(), TextWrapping = TextWrapping.Wrap };
         AutomationProperties.SetLiveSetting(label, AutomationLiveSetting.Assertive);
+        var isAbove = field.TranslatePoint(new(0, field.Bounds.Height + Room), layer)?.Y > layer.Bounds.Height;
+        var distance = field.Bounds.Height + Gap;
         var bubble = s_shown = new Border
         {
             Classes = { "fieldMessage" },
             Child = label,
-            VerticalAlignment = VerticalAlignment.Top,
+            VerticalAlignment = isAbove ? VerticalAlignment.Bottom : VerticalAlignment.Top,
             HorizontalAlignment = HorizontalAlignment.Left,
-            Margin = new(0, field.Bounds.Height + Gap, 0, -100),
+            Margin = isAbove ? new(0, -100, 0, distance) : new(0, distance, 0, -100),
         };
         AdornerLayer.SetAdornedElement(bubble, field);
         AdornerLayer.SetIsClipEnabled(bubble, false);

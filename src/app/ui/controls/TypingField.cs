@@ -1,3 +1,4 @@
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Layout;
@@ -115,6 +116,7 @@ public abstract class TypingField<TEntry> : FieldButton
     {
         m_entry = entry;
         Text.Text = entry.TypedText;
+        AutomationProperties.SetName(this, (title.Current + " " + entry.TypedText).Trim());
         ShowCaret(true);
     }
 

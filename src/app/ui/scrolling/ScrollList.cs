@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Input;
 using Avalonia.Interactivity;
+using Avalonia.VisualTree;
 
 namespace Pelvora.Ui;
 
@@ -16,6 +17,7 @@ public partial class ScrollList : ListBox
         AvaloniaProperty.Register<ScrollList, double>(nameof(ItemHeight), 40);
 
     private const double SlowestCoasting = 50;
+    private const double PageStep = 50;
 
     private ScrollViewer? m_scroll;
     private ScrollSettling? m_settling;
@@ -122,8 +124,12 @@ public partial class ScrollList : ListBox
 
     private void OnWheel(object? sender, PointerWheelEventArgs e)
     {
-        SelectIndex(SelectedIndex - Math.Sign(e.Delta.Y));
         e.Handled = true;
+        // Whoever scrolls a page past the list must not change what is selected there.
+        if (!IsKeyboardFocusWithin && this.FindAncestorOfType<ScrollViewer>() is { ScrollBarMaximum.Y: > 0 } page)
+            page.Offset = page.Offset.WithY(Math.Clamp(page.Offset.Y - e.Delta.Y * PageStep, 0, page.ScrollBarMaximum.Y));
+        else
+            SelectIndex(SelectedIndex - Math.Sign(e.Delta.Y));
     }
 
     private void SettleSlowly()

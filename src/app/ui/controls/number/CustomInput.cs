@@ -25,15 +25,31 @@ public sealed class CustomInput : TypingField<NumberEntry>
         set => SetValue(value);
     }
 
-    public Zahleneingabe.InputType InputType { get; set; } = Zahleneingabe.InputType.Float;
+    public Zahleneingabe.InputType InputType
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshNumber();
+        }
+    } = Zahleneingabe.InputType.Float;
 
     public bool AllowNegative { get; set; }
 
     /// <summary>How many digits may stand before the comma.</summary>
     public int MaxDigits { get; set; } = 3;
 
-    /// <summary>The unit behind the value; it shows with the next value.</summary>
-    public string Einheit { get; set; } = "";
+    /// <summary>The unit behind the value.</summary>
+    public string Einheit
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshNumber();
+        }
+    } = "";
 
     /// <summary>The user is entering a number here. Still true while <see cref="OnValueChanged"/> reports it.</summary>
     public bool IsActive => m_eingabe is not null || m_isTaking || IsTyping;
@@ -106,6 +122,12 @@ public sealed class CustomInput : TypingField<NumberEntry>
         m_eingabe.OnValueChanged += TakeEntered;
         m_eingabe.OnCanceled += () => m_eingabe = null;
         m_eingabe.ShowEingabePanel(m_value, InputType, MaxDigits);
+    }
+
+    private void RefreshNumber()
+    {
+        if (!IsTyping && Text.Text != "")
+            ShowText();
     }
 
     private void TakeEntered(double value)

@@ -104,10 +104,10 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         }
         else if (HasComma)
             HasComma = false;
-        else if (m_magnitude != 0)
+        else
         {
             m_magnitude = Cut(m_magnitude / 10, 0);
-            m_digits--;
+            m_digits = m_magnitude == 0 ? 0 : m_digits - 1;
         }
 
         m_isNegative &= m_magnitude != 0;
