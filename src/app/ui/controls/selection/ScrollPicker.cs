@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Templates;
+using Avalonia.Interactivity;
 using Avalonia.Media;
 using Avalonia.VisualTree;
 using Pelvora.Core;
@@ -34,6 +35,9 @@ public sealed class ScrollPicker : Panel
             item is null ? null : new PickerRow(item) { Text = { FontSize = RowFontSize } });
         Children.Add(m_scrollList);
         m_scrollList.OnIndexChanged += IndexChanged;
+        // The key that brings the focus here is released here.
+        m_scrollList.KeyUp += (_, _) => m_scrollList.Classes.Set("keyboard", true);
+        m_scrollList.AddHandler(PointerPressedEvent, (_, _) => m_scrollList.Classes.Set("keyboard", false), RoutingStrategies.Tunnel);
     }
 
     /// <summary>Another item is selected.</summary>
