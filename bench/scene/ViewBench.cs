@@ -15,8 +15,6 @@ internal sealed class ViewBench : IBenchmark
 {
     private const int Visits = 100;
 
-    private TimeSpan m_processor;
-
     public string Name => "view";
 
     public string Summary => $"from a project into the 3D view and back, {Visits} times: waits and memory (needs a display)";
@@ -48,9 +46,11 @@ internal sealed class ViewBench : IBenchmark
                 Console.WriteLine($"visit {visit}: first picture after {first:0} ms, {Memory} MB, {GC.GetTotalMemory(true) >> 20} MB of it managed");
         }
 
-        m_processor = Environment.CpuUsage.TotalTime;
+        await Task.Delay(3000, cancel);
+        var (processor, frames) = (Environment.CpuUsage.TotalTime, FrameClock.Main.FrameCount);
         await Task.Delay(4000, cancel);
-        Console.WriteLine($"back at the project: {(Environment.CpuUsage.TotalTime - m_processor).TotalSeconds / 4:P1} of a core");
+        processor = Environment.CpuUsage.TotalTime - processor;
+        Console.WriteLine($"back at the project: {FrameClock.Main.FrameCount - frames} frames, {processor.TotalSeconds / 4:P1} of a core");
     }
 
     /// <summary>Somebody clicks all the time while the view gets ready.</summary>

@@ -96,6 +96,7 @@ public sealed class SceneControllerTests : IDisposable
         await Enter();
 
         Assert.False(m_scene.IsActive);
+        Assert.False(m_stage.View.IsVisible);
         Assert.True(m_projects.IsActive);
         Assert.False(LoadingScreen.IsActive);
         Assert.False(MainManager.Instance.InitPhase);

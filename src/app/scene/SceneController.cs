@@ -53,16 +53,6 @@ public sealed partial class SceneController : Panel, ISceneSide
     public void ShowView(Projekt projekt)
     {
         IsVisible = true;
-        if (projekt != m_project || m_haus != DataManager.Instance.Current_Haus)
-        {
-            (m_project, m_haus) = (projekt, null);
-            GlobalMonobehaviour.Instance.Start("opening a house", cancel => ResetCompleteView(projekt, cancel));
-        }
-        else
-        {
-            projekt.Status.SetBindings();
-        }
-
         m_controlPanel.ShowName(projekt.Bezeichnung);
         MainManager.Instance.ShowPelvoraApp();
         MainManager.Instance.ChangeRendering(true);
@@ -73,6 +63,16 @@ public sealed partial class SceneController : Panel, ISceneSide
             RegisterOrientationChange();
         m_orientationChanged = false;
         Step();
+
+        // Another project may have been opened meanwhile, and closed the house of this one.
+        if (projekt == m_project && m_haus == DataManager.Instance.Current_Haus)
+        {
+            projekt.Status.SetBindings();
+            return;
+        }
+
+        (m_project, m_haus) = (projekt, null);
+        GlobalMonobehaviour.Instance.Start("opening a house", cancel => ResetCompleteView(projekt, cancel));
     }
 
     public void HideView()
