@@ -46,7 +46,7 @@ public sealed partial class MainWindow : Window
         projects.Initialize(tutorial: false);
         SettingsManager.Instance.FirstAppStart = false;
         // The first screen comes first.
-        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(() => m_stage.Prepare(), DispatcherPriority.Background));
+        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(() => m_stage.Build(), DispatcherPriority.Background));
     }
 
     private void FitScreen()

@@ -114,7 +114,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         using var init = MainManager.Instance.BeginInitPhase();
         try
         {
-            await m_stage.Prepare();
+            await m_stage.Build();
             CameraAnimation.Instance.SetPortraitModus(!GUIController.IsLandscape);
             CameraAnimation.Instance.Forget();
             MessageHandler.Instance.RemoveAllHandlers();

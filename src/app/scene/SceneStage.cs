@@ -17,7 +17,7 @@ public sealed class SceneStage
     private static readonly string[] s_ponds = ["Low", "Medium", "High"];
 
     private readonly Panel m_layer;
-    private Task<bool>? m_preparation;
+    private Task<bool>? m_building;
 
     public SceneStage(Panel layer)
     {
@@ -33,9 +33,20 @@ public sealed class SceneStage
     public SceneView View { get; } = new() { IsVisible = false };
 
     /// <summary>Ends when the view can be shown without a wait; false where there is no OpenGL to draw with.</summary>
-    public Task<bool> Prepare() => m_preparation ??= PrepareAsync();
+    public async Task<bool> Prepare()
+    {
+        if (!await Build())
+            return false;
+        // Another quality level needs its own preparation.
+        for (var start = DateTime.UtcNow; !View.IsPrepared && !View.IsVisible && DateTime.UtcNow - start < s_patience;)
+            await Task.Delay(20);
+        return true;
+    }
 
-    private async Task<bool> PrepareAsync()
+    /// <summary>Ends when the world stands and it is known whether it can be drawn.</summary>
+    public Task<bool> Build() => m_building ??= BuildAsync();
+
+    private async Task<bool> BuildAsync()
     {
         var garden = await Task.Run(() => GardenScene.Build(new World()));
         garden.Root.EnterWorld(World.Main);
@@ -43,11 +54,7 @@ public sealed class SceneStage
         MainManager.Instance.TakeScene(World.Main);
 
         m_layer.Children.Add(View);
-        if (!await View.Availability)
-            return false;
-        for (var start = DateTime.UtcNow; !View.IsPrepared && DateTime.UtcNow - start < s_patience;)
-            await Task.Delay(20);
-        return true;
+        return await View.Availability;
     }
 
     /// <summary>Levels that do not exist change nothing.</summary>
