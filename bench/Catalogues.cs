@@ -24,6 +24,8 @@ internal sealed class Catalogues : IBenchmark
             ("typology", () => TervanaDaten.TYPO_DEU_EFH.Count),
             ("pumps", () => PumpenKatalog.PumpList.Count),
         ];
+        // The time zones take as long to read as a catalogue. The program has long done so when it needs the first one.
+        _ = DateTime.Now;
         foreach (var (name, use) in catalogues.Where(catalogue => args.Length == 0 || args.Contains(catalogue.Name)))
             First(name, use);
 

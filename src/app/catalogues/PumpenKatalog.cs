@@ -6,12 +6,12 @@ namespace Pelvora.Catalogues;
 public static class PumpenKatalog
 {
     private static readonly Lazy<IReadOnlyList<Pump_Data>> Pumpen = new(() =>
-        [.. CatalogueFile.Read("pumpen.txt").Select(row => new Pump_Data(
+        CatalogueFile.Read("pumpen.txt").ConvertAll(row => new Pump_Data(
             $"{row.Text("Hersteller")} {row.Text("Modell")}",
             row.Text("Hersteller"),
             row.Enum<EnumClasses.Tervana_PumpenTyp>("Typ"),
             row.Enum<EnumClasses.Tervana_Nennweite>("Nennweite"),
-            row.Enum<EnumClasses.Energielabel>("Energielabel")))]);
+            row.Enum<EnumClasses.Energielabel>("Energielabel"))));
 
     public static IReadOnlyList<Pump_Data> PumpList => Pumpen.Value;
 

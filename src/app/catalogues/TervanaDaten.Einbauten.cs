@@ -6,11 +6,11 @@ namespace Pelvora.Catalogues;
 public static partial class TervanaDaten
 {
     private static readonly Lazy<IReadOnlyList<Mischer_Data>> Mischer = new(() =>
-        [.. CatalogueFile.Read("mischer.txt").Select(row => new Mischer_Data(
+        CatalogueFile.Read("mischer.txt").ConvertAll(row => new Mischer_Data(
             row.Enum<EnumClasses.Tervana_MischerTyp>("Typ"),
             row.Enum<EnumClasses.Tervana_Nennweite>("Nennweite"),
             row.Number<double>("Kvs"),
-            row.Text("Beschreibung")))]);
+            row.Text("Beschreibung"))));
 
     private static readonly Lazy<IReadOnlyList<Sondereinbau_Data>> OhneWmz =
         new(() => ReadSondereinbauten(EnumClasses.Tervana_SondereinbauTyp.ohne_WMZ));
@@ -33,10 +33,10 @@ public static partial class TervanaDaten
     public static void CreateSondereinbauDaten() => _ = (OhneWmz.Value, MitWmz.Value);
 
     // Projects hold these Kvs values widened from single precision (8.38 as 8.380000114440918).
-    private static Sondereinbau_Data[] ReadSondereinbauten(EnumClasses.Tervana_SondereinbauTyp typ) =>
-        [.. CatalogueFile.Read("sondereinbauten.txt")
-            .Where(row => row.Enum<EnumClasses.Tervana_SondereinbauTyp>("Typ") == typ)
-            .Select(row => new Sondereinbau_Data(typ, row.Text("Beschreibung"), row.Number<float>("Kvs")))];
+    private static List<Sondereinbau_Data> ReadSondereinbauten(EnumClasses.Tervana_SondereinbauTyp typ) =>
+        CatalogueFile.Read("sondereinbauten.txt")
+            .FindAll(row => row.Enum<EnumClasses.Tervana_SondereinbauTyp>("Typ") == typ)
+            .ConvertAll(row => new Sondereinbau_Data(typ, row.Text("Beschreibung"), row.Number<float>("Kvs")));
 
     /// <param name="Kvs">Flow coefficient in m³/h.</param>
     public readonly record struct Mischer_Data(

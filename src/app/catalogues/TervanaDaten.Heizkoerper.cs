@@ -70,32 +70,33 @@ public static partial class TervanaDaten
     // Fractions of a metre do not compare; whole millimetres do.
     private static int Millimetres(float metres) => (int)MathF.Round(metres * 1000);
 
-    private static Heizung_Data[] ReadGlieder(EnumClasses.Radiatortyp art, int firstId) =>
-        [.. CatalogueFile.Read("heizkoerper-glieder.txt")
-            .Where(row => row.Enum<EnumClasses.Radiatortyp>("Art") == art)
-            .Select((row, index) => new Heizung_Data(
-                GuidOf(firstId + index),
-                firstId + index,
+    private static List<Heizung_Data> ReadGlieder(EnumClasses.Radiatortyp art, int firstId) =>
+        CatalogueFile.Read("heizkoerper-glieder.txt")
+            .FindAll(row => row.Enum<EnumClasses.Radiatortyp>("Art") == art)
+            .ConvertAll(row => new Heizung_Data(
+                GuidOf(firstId),
+                firstId++,
                 row.Number<int>("Hoehe") / 1000f,
                 row.Number<int>("Gliedlaenge") / 1000f,
                 row.Number<int>("Tiefe") / 1000f,
                 row.Number<float>("Exponent"),
-                row.Number<float>("Leistung")))];
+                row.Number<float>("Leistung")));
 
-    private static Heizung_Data[] ReadPlatten()
+    private static List<Heizung_Data> ReadPlatten()
     {
-        var id = 1001;
-        return [.. CatalogueFile.Read("heizkoerper-platten.txt").SelectMany(
-            row => row.Numbers<int>("Laengen", ' '),
-            (row, laenge) => new Heizung_Data(
-                GuidOf(id),
-                id++,
-                row.Number<int>("Typ"),
-                row.Number<int>("Hoehe") / 1000f,
-                laenge / 1000f,
-                0,
-                row.Number<float>("Exponent"),
-                row.Number<int>("Leistung") * laenge / 1000f))];
+        var radiators = new List<Heizung_Data>();
+        foreach (var row in CatalogueFile.Read("heizkoerper-platten.txt"))
+        {
+            var (typ, hoehe, exponent) = (row.Number<int>("Typ"), row.Number<int>("Hoehe") / 1000f, row.Number<float>("Exponent"));
+            var leistung = row.Number<int>("Leistung");
+            foreach (var laenge in row.Numbers<int>("Laengen", ' '))
+            {
+                var id = 1001 + radiators.Count;
+                radiators.Add(new(GuidOf(id), id, typ, hoehe, laenge / 1000f, 0, exponent, leistung * laenge / 1000f));
+            }
+        }
+
+        return radiators;
     }
 
     private static string GuidOf(int id) => $"{{{id:X8}-0000-0000-0000-000000000000}}";
