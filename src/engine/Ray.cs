@@ -12,16 +12,22 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
     /// Where the ray meets a triangle from its outside, in lengths of its direction.
     public float? Cross(Vector3 a, Vector3 b, Vector3 c)
     {
-        var (ab, ac) = (b - a, c - a);
-        var normal = Vector3.Cross(ab, ac);
+        var normal = Vector3.Cross(b - a, c - a);
         var slope = -Vector3.Dot(Direction, normal);
-        if (slope <= 0)
+        if (slope <= 0 || Turn(a, b) > 0 || Turn(b, c) > 0 || Turn(c, a) > 0)
             return null;
-        var from = Origin - a;
-        var aside = Vector3.Cross(from, Direction);
-        var v = Vector3.Dot(ac, aside);
-        var w = -Vector3.Dot(ab, aside);
-        var distance = Vector3.Dot(from, normal);
-        return v >= 0 && w >= 0 && v + w <= slope && distance >= 0 ? distance / slope : null;
+        var distance = Vector3.Dot(Origin - a, normal);
+        return distance >= 0 ? distance / slope : null;
+    }
+
+    // On which side of the ray an edge passes. From its other end this is the same number with the other sign, to the last
+    // digit: no ray slips through between two triangles that share the edge.
+    private double Turn(Vector3 from, Vector3 to)
+    {
+        var (fromX, fromY, fromZ) = ((double)from.X - Origin.X, (double)from.Y - Origin.Y, (double)from.Z - Origin.Z);
+        var (toX, toY, toZ) = ((double)to.X - Origin.X, (double)to.Y - Origin.Y, (double)to.Z - Origin.Z);
+        return Direction.X * (fromY * toZ - fromZ * toY)
+            + Direction.Y * (fromZ * toX - fromX * toZ)
+            + Direction.Z * (fromX * toY - fromY * toX);
     }
 }

@@ -64,6 +64,24 @@ public class PickingTests
         Near.Equal(side, hit!.Normal);
     }
 
+    [Fact]
+    public void NoRaySlipsThroughTheSeamOfTwoTriangles()
+    {
+        var random = new Random(2);
+        for (var i = 0; i < 1000; i++)
+        {
+            var size = new Vector3(1 + 5 * random.NextSingle(), 1 + 2 * random.NextSingle(), 0);
+            var sheet = new Mesh { Vertices = [-size, size with { X = -size.X }, size, size with { Y = -size.Y }], Triangles = [0, 1, 2, 2, 3, 0] };
+            var collider = new SceneObject("Sheet", m_world) { LocalEulerAngles = new(0, 360 * random.NextSingle(), 0) }.Add<MeshCollider>();
+            collider.Mesh = sheet;
+            var ahead = Vector3.TransformNormal(Vector3.UnitZ, collider.Object.LocalToWorld);
+            var place = Vector3.Transform((random.NextSingle() - 0.5f) * size, collider.Object.LocalToWorld);
+
+            // It is hit from one side only.
+            Assert.NotNull(collider.Cast(new Ray(place - 5 * ahead, ahead)) ?? collider.Cast(new Ray(place + 5 * ahead, -ahead)));
+        }
+    }
+
     private SceneObject Box(string name, Vector3 place, int layer)
     {
         var box = new SceneObject(name, m_world) { LocalPosition = place, Layer = layer };
