@@ -13,14 +13,18 @@ public sealed partial class App : Application
     private static MainWindow? s_window;
 
     /// <summary>Brings the window to the front; may be called from any thread.</summary>
-    public static void ShowWindow() => Dispatcher.UIThread.Post(() =>
+    public static void ShowWindow()
     {
-        if (s_window is null)
+        // Without a window the program is still starting, and whoever touched the dispatcher now would become its thread.
+        if (s_window is not { } window)
             return;
-        if (s_window.WindowState == WindowState.Minimized)
-            s_window.WindowState = WindowState.Normal;
-        s_window.Activate();
-    });
+        window.Dispatcher.Post(() =>
+        {
+            if (window.WindowState == WindowState.Minimized)
+                window.WindowState = WindowState.Normal;
+            window.Activate();
+        });
+    }
 
     public override void Initialize() => AvaloniaXamlLoader.Load(this);
 
