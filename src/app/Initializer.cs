@@ -27,13 +27,16 @@ internal static class Initializer
     public static bool OpenDatabase()
     {
         var database = DbManager.Instance;
-        if (!database.InitDBConnection(AppFolders.Data) || !database.CreateTables() || !database.UpdateDB())
-            return false;
-
-        database.FixDB(); // a failed repair is tried again at the next start
         database.EditedProject = () => DataManager.Instance.Current_Projekt?.UUID ?? Guid.Empty;
-        DataManager.Instance.InitManager();
-        return true;
+        if (database.InitDBConnection(AppFolders.Data) && database.CreateTables() && database.UpdateDB())
+        {
+            database.FixDB(); // a failed repair is tried again at the next start
+            if (DataManager.Instance.InitManager())
+                return true;
+        }
+
+        database.Close();
+        return false;
     }
 
     public static void End()

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.KVARONativeLib;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -30,11 +31,27 @@ public sealed partial class DataManager
     /// <summary>The user's own address; none when the database could not be opened.</summary>
     public Adresse? UserAdresse { get; private set; }
 
-    /// <summary>At start, and after all data were reset.</summary>
-    public void InitManager()
+    /// <summary>
+    /// At start, and after all data were reset. False when the file cannot be read: damage often shows only now, and an empty
+    /// list would look like lost projects.
+    /// </summary>
+    public bool InitManager()
     {
-        if (DbManager.Instance.IsConnectionOpen)
+        UserAdresse = null;
+        if (!DbManager.Instance.IsConnectionOpen)
+            return false;
+
+        try
+        {
             LoadUserAdresse();
+            Projekte = DbManager.Instance.LoadProjects();
+            return UserAdresse is not null;
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error("Fehler in LoadProjects: " + ex.Message);
+            return false;
+        }
     }
 
     public void LoadUserAdresse()

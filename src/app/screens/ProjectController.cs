@@ -3,7 +3,6 @@ using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
-using Pelvora.Storage;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
@@ -17,13 +16,12 @@ public sealed class ProjectController : ContainerController
     private static readonly I18n_String s_question2D = new(
         "Sie können ab sofort die 3D-Erfassung in den Einstellungen deaktivieren. Möchten Sie nur die 2D-Erfassung nutzen?");
 
-    /// <summary>Loads the projects and shows them; a guided tour fills the stack itself.</summary>
+    /// <summary>Shows the projects; a guided tour fills the stack itself.</summary>
     public void Initialize(bool tutorial)
     {
         GUIController.OnOrientationChanged += RegisterOrientationChange;
         UseMask = true;
         Initialize();
-        DataManager.Instance.Projekte = DbManager.Instance.LoadProjects();
         if (tutorial)
             return;
 

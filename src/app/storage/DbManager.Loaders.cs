@@ -8,12 +8,23 @@ public sealed partial class DbManager
     private const string OfHouse =
         "Geschoss_UUID IN (SELECT UUID FROM Geschoss WHERE Haus_UUID = ?1 UNION ALL SELECT UUID FROM Dach WHERE Haus_UUID = ?1)";
 
-    /// <summary>Every project without its picture, which a list loads when it shows it.</summary>
-    public IReadOnlyList<DbRow> LoadProjectRows() => LoadWithout("ProjektBild", "Projekt", "");
+    /// <summary>Every project without its picture, which a list loads when it shows it. Throws when they cannot be read.</summary>
+    public IReadOnlyList<DbRow> LoadProjectRows() => SelectWithout("ProjektBild", "Projekt", "");
 
     /// <summary>The photos of a project without their pictures, in the order in which they were taken.</summary>
-    public IReadOnlyList<DbRow> LoadFotoRows(Guid pProjektUUID) => LoadWithout(
-        "Content", "Media", " WHERE Owner_UUID = ? AND MimeType = '1' AND Content IS NOT NULL ORDER BY ID", StoredValue.Format(pProjektUUID));
+    public IReadOnlyList<DbRow> LoadFotoRows(Guid pProjektUUID)
+    {
+        const string Condition = " WHERE Owner_UUID = ? AND MimeType = '1' AND Content IS NOT NULL ORDER BY ID";
+        try
+        {
+            return SelectWithout("Content", "Media", Condition, StoredValue.Format(pProjektUUID));
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
+            return [];
+        }
+    }
 
     public IReadOnlyList<DbRow> LoadGeschosse(Guid pHausUUID, string orderField) =>
         LoadChildren("Geschoss", "Haus_UUID", pHausUUID, orderField);
@@ -38,19 +49,11 @@ public sealed partial class DbManager
     private IReadOnlyList<DbRow> LoadChildren(string table, string foreignField, Guid parent, string orderField) =>
         SelectTableASC(dbCRUD.Children(table, foreignField, parent), orderField)?.Rows ?? [];
 
-    private IReadOnlyList<DbRow> LoadWithout(string pictureColumn, string table, string condition, params string[] values)
+    private IReadOnlyList<DbRow> SelectWithout(string pictureColumn, string table, string condition, params string[] values)
     {
-        try
-        {
-            var columns = SqliteConnection.ExecuteQuery("SELECT name FROM pragma_table_info(?) WHERE name <> ?", table, pictureColumn).Rows;
-            var names = string.Join(", ", columns.Select(column => column.GetText("name")));
-            return SqliteConnection.ExecuteQuery($"SELECT {names} FROM {table}{condition}", values).Rows;
-        }
-        catch (SqliteException ex)
-        {
-            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
-            return [];
-        }
+        var columns = SqliteConnection.ExecuteQuery("SELECT name FROM pragma_table_info(?) WHERE name <> ?", table, pictureColumn).Rows;
+        var names = string.Join(", ", columns.Select(column => column.GetText("name")));
+        return SqliteConnection.ExecuteQuery($"SELECT {names} FROM {table}{condition}", values).Rows;
     }
 
     private IReadOnlyList<DbRow> LoadOfHouse(string query, Guid haus) =>

@@ -51,8 +51,7 @@ public sealed class HilfeViewController() : PageViewController(new I18n_String("
         }
 
         data.Current_Projekt = null;
-        data.Projekte = database.LoadProjects();
-        data.LoadUserAdresse();
+        data.InitManager();
         MessageManager.ShowMessageBox(new I18n_String("Löschen erfolgreich", "Delete successful"),
             new I18n_String("Die Projektdaten wurden erfolgreich gelöscht!", "Project data deleted successfully!"), MessageBox.Type.OK);
     }
