@@ -1,6 +1,7 @@
 using System.Globalization;
 using Avalonia;
 using Pelvora.Core;
+using Pelvora.KVARONativeLib;
 
 namespace Pelvora;
 
@@ -11,12 +12,22 @@ public static class Program
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
         var data = Array.IndexOf(args, "--data");
-        AppFolders.Use(data >= 0 && data + 1 < args.Length ? args[data + 1] : null);
+        var folder = data < 0 ? null : args.ElementAtOrDefault(data + 1) ?? "";
+        if (folder == "")
+        {
+            Console.Error.WriteLine("usage: Pelvora [--data DIR]");
+            return 2;
+        }
 
-        using var guard = RunGuard.Take(AppFolders.Data);
+        AppFolders.Use(folder);
+
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => Logger.Instance.Log_Error("Unbehandelter Fehler: " + e.ExceptionObject);
+
+        using var guard = RunGuard.Take(AppFolders.Data)
+            // One that does not answer was just about to end.
+            ?? (RunGuard.CallRunningProgram(AppFolders.Data) ? null : RunGuard.Take(AppFolders.Data));
         if (guard is null)
         {
-            RunGuard.CallRunningProgram(AppFolders.Data);
             Console.WriteLine("Pelvora ist bereits geöffnet.");
             return 0;
         }

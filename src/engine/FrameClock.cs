@@ -18,7 +18,7 @@ public sealed class FrameClock
     private readonly List<Waiter> m_timeWaiters = [];
     private Action<double>? m_frame;
     private Action? m_fixedStep;
-    private double m_stepRest;
+    private double m_nextStep = FixedStep;
 
     public static FrameClock Main { get; } = new();
 
@@ -67,24 +67,17 @@ public sealed class FrameClock
             return;
 
         var delta = seconds * TimeScale;
-        var steps = m_stepRest + delta;
-        var start = Time;
+        var end = Time + delta;
         // Half a millionth of slack: 0.02 + 0.02 + … must count its steps exactly.
-        for (var next = FixedStep; steps - next > -1e-8; next += FixedStep)
+        for (; m_nextStep <= end + 1e-8; m_nextStep += FixedStep)
         {
-            Time = start + next - m_stepRest;
+            Time = m_nextStep;
             m_fixedStep?.Invoke();
             Release(m_stepWaiters, double.MaxValue);
             Release(m_timeWaiters, Time);
-            if (steps - next - FixedStep <= -1e-8)
-            {
-                steps -= next;
-                break;
-            }
         }
 
-        m_stepRest = Math.Max(0, steps);
-        Time = start + delta;
+        Time = end;
         FrameCount++;
         FrameDuration = delta;
         m_frame?.Invoke(delta);

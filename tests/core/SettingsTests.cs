@@ -88,11 +88,15 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal("geheim", Start().Password);
     }
 
-    [Fact]
-    public void ABrokenSettingsFileGivesTheDefaults()
+    [Theory]
+    [InlineData("{ \"Quality\": 2, ")]
+    [InlineData("{ \"Quality\": 2, \"Quality\": 1 }")]
+    [InlineData("[2]")]
+    public void ABrokenSettingsFileGivesTheDefaultsAndIsKept(string content)
     {
-        File.WriteAllText(m_folder.File("settings.json"), "{ \"Quality\": 2, ");
+        File.WriteAllText(m_folder.File("settings.json"), content);
         Assert.Equal(0, Start().Quality);
+        Assert.Equal(content, File.ReadAllText(m_folder.File("settings.json.unreadable")));
     }
 
     private SettingsManager Start()

@@ -117,7 +117,19 @@ public sealed class Logger
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             // A full disk or a read-only folder: the line can still be seen by who started the program.
+            WriteToConsole(line);
+        }
+    }
+
+    private static void WriteToConsole(string line)
+    {
+        try
+        {
             Console.Error.Write(line);
+        }
+        catch (IOException)
+        {
+            // It goes into a file on the same full disk.
         }
     }
 

@@ -9,6 +9,12 @@ public sealed class Preferences
 {
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
+    // Some entries are written by hand.
+    private static readonly JsonDocumentOptions Forgiving = new()
+    {
+        AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false,
+    };
+
     private readonly string m_file;
     private readonly JsonObject m_values;
 
@@ -54,14 +60,29 @@ public sealed class Preferences
     {
         try
         {
-            if (File.Exists(file) && JsonNode.Parse(File.ReadAllBytes(file)) is JsonObject values)
-                return values;
+            if (!File.Exists(file))
+                return [];
+            using var stream = File.OpenRead(file);
+            return JsonNode.Parse(stream, documentOptions: Forgiving) as JsonObject ?? throw new JsonException("No object.");
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException or JsonException)
         {
             Logger.Instance.Log_Error("Fehler in Preferences-Read: " + ex.Message);
+            SetAside(file);
+            return [];
         }
+    }
 
-        return [];
+    // The defaults will take its place, and it may hold entries that nobody can type again from memory.
+    private static void SetAside(string file)
+    {
+        try
+        {
+            File.Move(file, file + ".unreadable", overwrite: true);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            Logger.Instance.Log_Error("Fehler in Preferences-SetAside: " + ex.Message);
+        }
     }
 }

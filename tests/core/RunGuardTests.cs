@@ -1,0 +1,26 @@
+using Xunit;
+
+namespace Pelvora.Tests.Core;
+
+public sealed class RunGuardTests : IDisposable
+{
+    private readonly TestFolder m_folder = new();
+
+    public void Dispose() => m_folder.Dispose();
+
+    [Fact]
+    public async Task ASecondStartCallsTheFirstOneAndLeavesItTheFolder()
+    {
+        var called = new TaskCompletionSource();
+        using (var first = RunGuard.Take(m_folder.Path)!)
+        {
+            _ = first.ListenAsync(called.SetResult);
+            Assert.Null(RunGuard.Take(m_folder.Path));
+            Assert.True(RunGuard.CallRunningProgram(m_folder.Path));
+            await called.Task.WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken);
+        }
+
+        using var next = RunGuard.Take(m_folder.Path);
+        Assert.NotNull(next);
+    }
+}
