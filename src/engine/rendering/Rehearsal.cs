@@ -9,6 +9,15 @@ namespace Pelvora.Engine;
 internal static class Rehearsal
 {
     private static readonly Dictionary<Quality, Task> s_rehearsals = [];
+    private static volatile bool s_isEnding;
+
+    // A driver that compiles while the process takes it apart would crash the program as it ends.
+    static Rehearsal() => AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+    {
+        s_isEnding = true;
+        foreach (IAsyncResult rehearsal in s_rehearsals.Values)
+            rehearsal.AsyncWaitHandle.WaitOne();
+    };
 
     /// Once for each quality; the driver's memory outlives the views.
     public static Task Of(Quality quality, IOpenGlTextureSharingRenderInterfaceContextFeature? contexts)
@@ -52,7 +61,11 @@ internal static class Rehearsal
             using var renderer = new Renderer(gl, context.Version.Type == GlProfileType.OpenGLES, quality);
             using var target = new GlTarget(gl, 64, 40, 0, hasColour: true, hasDepth: false);
             foreach (var _ in renderer.Rehearse(target.Id))
+            {
                 gl.Finish();
+                if (s_isEnding)
+                    return;
+            }
         }
     }
 }
