@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Pelvora.Ui;
@@ -70,6 +71,36 @@ public sealed class CollapsiblePanelTests : IDisposable
         m_second.TitleClicked();
         TestClock.Steps(FoldSteps);
         Assert.Equal([0, 40], Tops[1..]);
+    }
+
+    [AvaloniaFact]
+    public void WhatIsFoldedAwayCannotBeReached()
+    {
+        m_second.TitleClicked();
+        TestClock.Steps(FoldSteps);
+        Assert.False(((Border)m_second.Content!).IsEffectivelyVisible);
+        m_second.TitleClicked();
+        Assert.True(((Border)m_second.Content!).IsEffectivelyVisible);
+        TestClock.Steps(FoldSteps);
+        Assert.Equal([0, 160, 270], Tops);
+    }
+
+    [AvaloniaFact]
+    public void RestackedPanelsSlideFromWhereTheyAreSeen()
+    {
+        m_first.SetPanel(true, false);
+        m_manager.ResetPositions(true);
+        Assert.Equal([0, 160, 270], SeenTops());
+        TestClock.Steps(5);
+        Assert.Equal([0, 124, 234], SeenTops());
+
+        m_first.SetPanel(true, true); // changes its mind on the way
+        m_manager.ResetPositions(true);
+        Assert.Equal([0, 124, 234], SeenTops());
+        m_manager.ResetPositions(false);
+        Assert.Equal([0, 160, 270], SeenTops());
+
+        double[] SeenTops() => [.. m_manager.Children.Select(panel => Math.Round(panel.TranslatePoint(default, m_manager)!.Value.Y))];
     }
 
     [AvaloniaFact]

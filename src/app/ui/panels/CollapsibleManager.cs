@@ -30,6 +30,16 @@ public class CollapsibleManager : StackPanel
 
     protected override Type StyleKeyOverride => typeof(StackPanel);
 
+    /// <summary>Panels that were shown, hidden or given another height slide to their new places, or stand there at once.</summary>
+    public void ResetPositions(bool animated)
+    {
+        var panels = Children.OfType<CollapsiblePanel>().Where(panel => panel.IsVisible).ToList();
+        var tops = panels.ConvertAll(panel => panel.ShownTop);
+        UpdateLayout();
+        for (var i = 0; i < panels.Count; i++)
+            panels[i].SlideFrom(animated ? tops[i] : panels[i].Bounds.Top);
+    }
+
     /// <summary>Moves a panel to the end of the stack and returns it; none for an index outside.</summary>
     public CollapsiblePanel? RemoveAtIndex(int index)
     {

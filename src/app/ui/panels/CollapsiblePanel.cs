@@ -18,7 +18,10 @@ public class CollapsiblePanel : Expander
     public static readonly StyledProperty<double> ClosedHeightProperty =
         AvaloniaProperty.Register<CollapsiblePanel, double>(nameof(ClosedHeight), 40);
 
+    private const double MoveSpeed = 0.06;
+
     private readonly HeightChange m_change;
+    private readonly PanelMove m_move;
     private ContentPresenter? m_content;
     private Button? m_title;
     private bool m_atOnce;
@@ -26,6 +29,7 @@ public class CollapsiblePanel : Expander
     public CollapsiblePanel()
     {
         IsExpanded = true;
+        m_move = new PanelMove(this);
         m_change = new HeightChange(this);
         m_change.OnChangeFinished += HeightChangeFinished;
         HeightChangeFinished();
@@ -62,6 +66,9 @@ public class CollapsiblePanel : Expander
     /// <summary>Set while sections below move.</summary>
     internal bool BlockAnimation { get; set; }
 
+    /// <summary>Where the panel is seen, also while it slides.</summary>
+    internal double ShownTop => Bounds.Top - ControlRect.GetPosition(this).Y;
+
     private double FullHeight =>
         double.IsNaN(CollapsedHeight) ? ClosedHeight + (m_content?.DesiredSize.Height ?? 0) : CollapsedHeight;
 
@@ -82,6 +89,16 @@ public class CollapsiblePanel : Expander
             IsExpanded = !IsExpanded;
     }
 
+    /// <summary>Slides from there to the place that the stack has given to the panel.</summary>
+    internal void SlideFrom(double top)
+    {
+        var way = Bounds.Top - top;
+        m_move.Remove();
+        ControlRect.SetPosition(this, new Vector(0, way));
+        if (way != 0)
+            m_move.Initialize(0, way * MoveSpeed);
+    }
+
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
     {
         base.OnApplyTemplate(e);
@@ -89,6 +106,7 @@ public class CollapsiblePanel : Expander
         m_title = e.NameScope.Get<Button>("PART_Title");
         m_title.Click += (_, _) => TitleClicked();
         NameTitle();
+        ShowContent(IsExpanded);
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
@@ -106,17 +124,26 @@ public class CollapsiblePanel : Expander
     {
         Height = CurrentHeight;
         OnChangeStarted?.Invoke(this, IsExpanded);
+        ShowContent(true);
+        UpdateLayout();
         m_change.Initialize(IsExpanded ? FullHeight : ClosedHeight, AnimationSpeed);
+    }
+
+    // Folded away, it is nothing for the keyboard or a screen reader either.
+    private void ShowContent(bool show)
+    {
+        if (m_content is not null)
+            m_content.IsVisible = show;
     }
 
     private void NameTitle()
     {
-        if (m_title is not null)
-        {
-            SpokenName.Set(m_title, IsExpanded
-                ? new I18n_String(Header + ", aufgeklappt", Header + ", unfolded")
-                : new I18n_String(Header + ", zugeklappt", Header + ", folded"));
-        }
+        if (m_title is null)
+            return;
+        var title = Header is I18nText text ? text.i18n_text : new I18n_String(Header?.ToString() ?? "");
+        SpokenName.Set(m_title, IsExpanded
+            ? new I18n_String(title.de + ", aufgeklappt", title.en + ", unfolded")
+            : new I18n_String(title.de + ", zugeklappt", title.en + ", folded"));
     }
 
     private void HeightChangeFinished()
@@ -124,6 +151,7 @@ public class CollapsiblePanel : Expander
         if (m_change is null or { IsRunning: true })
             return;
         Height = IsExpanded ? CollapsedHeight : ClosedHeight;
+        ShowContent(IsExpanded);
         OnChangeFinished?.Invoke(this);
     }
 }
