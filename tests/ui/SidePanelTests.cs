@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Ui;
 using Xunit;
@@ -152,6 +153,17 @@ public sealed class SidePanelTests : IDisposable
         m_panel.SetStatus(Status.None, Kontext.Dach);
         m_panel.SetStatus(Status.Kritisch, Kontext.Heizung);
         Assert.Equal(1, changes);
+    }
+
+    [AvaloniaFact]
+    public void APictureWithoutTintIsSeenOnItsWhiteButton()
+    {
+        var pictures = new ButtonPanel();
+        pictures.Initialize([new("Satteldach", null, Colors.White, 4), new("Enev", null, Colors.Green, 0)]);
+        m_area.Children.Add(pictures);
+        m_window.UpdateLayout();
+        Assert.Equal([StandardColor.StandardAppColor, Colors.Green],
+            pictures.Children.OfType<PanelButton>().Select(button => ((ISolidColorBrush)button.Foreground!).Color));
     }
 
     private SidePanel Create(params Kontext[] pages)

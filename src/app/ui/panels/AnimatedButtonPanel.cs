@@ -27,6 +27,8 @@ public sealed class AnimatedButtonPanel : AnimatedPanel
         {
             var button = new AnimatedPanelButton(row, entry.name, entry.image, entry.value);
             button.OnPanelButtonClicked += SetValue;
+            if (entry.SpokenName is { } spokenName)
+                SpokenName.Set(button, spokenName);
         }
 
         Panel.Area.Children.Add(row);

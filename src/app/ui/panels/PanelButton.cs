@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Media;
 using Avalonia.Media.Immutable;
 using Pelvora.Core;
 
@@ -15,9 +16,9 @@ public sealed class PanelButton : RadioButton
         Value = properties.value;
         Classes.Add("pic");
         Content = new SpriteIcon { Sprite = properties.image?.Name, Width = PictureSize, Height = PictureSize };
-        if (properties.imageColor is { } color)
+        if (properties.imageColor is { } color && color != Colors.White)
             Foreground = new ImmutableSolidColorBrush(color);
-        SpokenName.Set(this, new I18n_String(properties.name));
+        SpokenName.Set(this, properties.SpokenName ?? new I18n_String(properties.name));
         Click += (_, _) => OnPanelButtonClicked?.Invoke(this);
         parent.Children.Add(this);
     }

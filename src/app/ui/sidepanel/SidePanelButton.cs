@@ -18,7 +18,7 @@ public sealed class SidePanelButton : RadioButton
         Content = m_icon;
         Classes.Add("page");
         SetImage(icon);
-        if (iconColor is { } color)
+        if (iconColor is { } color && color != Colors.White)
             Foreground = new ImmutableSolidColorBrush(color);
         ShowStatus();
         SetActive(false);

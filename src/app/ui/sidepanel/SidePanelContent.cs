@@ -23,7 +23,7 @@ public sealed class SidePanelContent
     private readonly ColorTransition m_closeFade;
     private readonly bool m_AutoHeight;
 
-    /// <param name="buttonIconColor">None lets the icon follow the state of its button.</param>
+    /// <param name="buttonIconColor">A tint: none or white lets the icon follow the state of its button.</param>
     /// <param name="autoHeight">The area is as high as it needs; otherwise it gets some room below.</param>
     public SidePanelContent(EnumClasses.ProgrammKontext context, Sprite? buttonIcon, Color? buttonIconColor, Control content,
         bool autoHeight, I18n_String title, string name)
