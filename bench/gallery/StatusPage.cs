@@ -12,7 +12,7 @@ internal sealed class StatusPage : IGalleryPage
     {
         var statusbar = new Statusbar();
         var stage = new Panel();
-        stage.Children.Add(new WrapPanel
+        var buttons = new WrapPanel
         {
             ItemSpacing = 12,
             LineSpacing = 12,
@@ -38,7 +38,8 @@ internal sealed class StatusPage : IGalleryPage
                 Button("Statuszeile weg", () => statusbar.Hide(true)),
                 Button("Statuszeile da", () => statusbar.Hide(false)),
             },
-        });
+        };
+        stage.Children.Add(new ScrollViewer { Content = buttons });
         statusbar.SetParent(stage);
         return stage;
     }

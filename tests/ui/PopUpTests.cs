@@ -114,8 +114,12 @@ public sealed class PopUpTests : IDisposable
         Assert.False(IsSceneLocked);
         Assert.Null(ActivePopUp);
 
-        ShowMessageBox("Text", "Frage", PopUpStyle.Yes_No, MessageType.Question).ForceDelete();
+        var last = ShowMessageBox("Text", "Frage", PopUpStyle.Yes_No, MessageType.Question);
+        last.OnDestroyed += () => throw new InvalidOperationException("another one");
+        Assert.Throws<InvalidOperationException>(last.ForceDelete);
         Assert.False(IsSceneLocked);
+        TestClock.Steps(10);
+        Assert.Empty(m_window.All<PopUpFrame>());
     }
 
     [AvaloniaFact]
@@ -166,6 +170,17 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal((expected, (window - expected) / 2), (frame.Width, frame.X));
         Assert.InRange(frame.Y, 0, 700 - frame.Height);
         Assert.InRange(m_window.PlaceOf(m_window.Button("OK")).Bottom, 0, 700);
+    }
+
+    [AvaloniaFact]
+    public void LongButtonTextsAreSmallerWhileTheWindowIsNarrow()
+    {
+        MessageManager.ShowMessageBox("Foto", "Woher?", MessageBox.Type.CUSTOM, "Mit Kamera aufnehmen", "Aus Album auswählen");
+        m_window.Resize(285, 500); // a phone at the largest display size
+        var text = (TextBlock)m_window.Button("Mit Kamera aufnehmen").Content!;
+        Assert.InRange(text.TextLayout.WidthIncludingTrailingWhitespace, 100, text.Bounds.Width);
+        m_window.Resize(1280, 800);
+        Assert.Equal(22, text.FontSize);
     }
 
     [AvaloniaTheory]

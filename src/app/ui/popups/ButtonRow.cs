@@ -27,7 +27,13 @@ public sealed class ButtonRow : Panel
         var lines = (Children.Count - 1) * Line;
         var rowWidth = width * Children.Count + lines;
         m_isColumn = rowWidth > availableSize.Width;
-        return m_isColumn ? new Size(Math.Min(width, availableSize.Width), sum + lines) : new Size(rowWidth, height);
+
+        // Texts that are too long even below each other make themselves smaller, and large again when there is room.
+        width = Math.Min(width, availableSize.Width);
+        foreach (var child in Children)
+            child.Measure(new Size(width, height));
+
+        return m_isColumn ? new Size(width, sum + lines) : new Size(rowWidth, height);
     }
 
     protected override Size ArrangeOverride(Size finalSize)

@@ -121,8 +121,14 @@ public sealed class PopUp
         }
         finally
         {
-            OnDestroyed?.Invoke();
-            m_overlay?.Close(atOnce: report is null);
+            try
+            {
+                OnDestroyed?.Invoke();
+            }
+            finally
+            {
+                m_overlay?.Close(atOnce: report is null);
+            }
         }
     }
 }

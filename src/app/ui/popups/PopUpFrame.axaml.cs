@@ -58,7 +58,7 @@ internal sealed partial class PopUpFrame : UserControl
 
     public void AddButton(I18n_String text, bool isCancel, Action click)
     {
-        var button = new Button { Content = new I18nText { i18n_text = text }, Classes = { "foot", isCancel ? "cancel" : "ok" } };
+        var button = new Button { Content = new BestFitText { i18n_text = text }, Classes = { "foot", isCancel ? "cancel" : "ok" } };
         button.Click += (_, _) => click();
         Buttons.Children.Add(button);
     }
