@@ -1,7 +1,9 @@
+using System.Reflection;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.Interactivity;
 using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Ui;
@@ -164,6 +166,23 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(Rect.Parse(place), m_window.PlaceOf(screen.View));
         var room = Rect.Parse(place).Height;
         Assert.Equal((Math.Max(room, height), room), (screen.View.ScrollRect!.Extent.Height, screen.View.ScrollRect.Viewport.Height));
+    }
+
+    [AvaloniaFact]
+    public void AScreenStandsStillWhenItsCoastingGetsSlow()
+    {
+        var screen = Push("Projekte");
+        screen.View!.ChangeSize(new Size(0, 2000));
+        m_window.Settle();
+        var inside = m_window.Button("Projekte öffnen");
+        inside.RaiseEvent(InertiaStarts(new Vector(0, 90)));
+        var last = new ScrollGestureEventArgs(1, default);
+        inside.RaiseEvent(last);
+        Assert.True(last.ShouldEndScrollGesture);
+
+        // Only the gesture recognizer can make one.
+        static RoutedEventArgs InertiaStarts(Vector speed) => (RoutedEventArgs)Activator.CreateInstance(
+            typeof(ScrollGestureInertiaStartingEventArgs), BindingFlags.Instance | BindingFlags.NonPublic, null, [1, speed], null)!;
     }
 
     [AvaloniaFact]

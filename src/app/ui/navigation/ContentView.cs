@@ -119,6 +119,7 @@ public class ContentView : UserControl, IDisposable
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
     {
         base.OnApplyTemplate(e);
-        ScrollRect = e.NameScope.Find<ScrollViewer>("PART_ScrollRect");
+        ScrollRect = e.NameScope.Get<ScrollViewer>("PART_ScrollRect");
+        _ = new ScrollVelocityLimiter(ScrollRect);
     }
 }

@@ -95,7 +95,10 @@ public sealed class ViewSlide : ControlAnimation
     private void KeepPictures(bool keep)
     {
         foreach (var view in (Control.Parent as Panel)?.Children ?? [])
-            view.CacheMode = keep && view.IsVisible ? new BitmapCache() : null;
+        {
+            view.CacheMode = keep && view.IsVisible ? new BitmapCache { RenderAtScale = DpCanvasScaler.ScaleFactor } : null;
+            view.InvalidateVisual(); // or the window goes on showing the picture
+        }
     }
 
     // The place a screen slides through: none while its container is hidden, and then there is nothing to see.
