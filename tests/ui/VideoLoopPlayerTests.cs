@@ -4,6 +4,7 @@ using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Media;
+using Avalonia.Media.Imaging;
 using Pelvora.Engine;
 using Pelvora.Ui;
 using Xunit;
@@ -33,7 +34,9 @@ public class VideoLoopPlayerTests
         }
 
         Assert.Equal("RGGRGG", seen);
+        var last = (Bitmap)player.Source!;
         player.IsVisible = false;
+        Assert.ThrowsAny<Exception>(() => last.PixelSize); // its memory is free
         Assert.False(FrameClock.Main.IsBusy);
     }
 

@@ -38,6 +38,7 @@ public sealed class VideoLoopPlayer : Image
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         m_playing.StopAll();
+        Show(null);
         base.OnDetachedFromVisualTree(e);
     }
 
@@ -51,7 +52,7 @@ public sealed class VideoLoopPlayer : Image
     private void Restart()
     {
         m_playing.StopAll();
-        Source = null;
+        Show(null);
         if (VideoFile is { } file && IsVisible && TopLevel.GetTopLevel(this) is not null)
             m_playing.Start("playing " + file, cancel => PlayAsync(file, cancel));
     }
@@ -65,12 +66,20 @@ public sealed class VideoLoopPlayer : Image
         for (var i = 0; ; i = (i + 1) % frames.Length)
         {
             codec.GetPixels(info, pixels.GetPixels(), new SKCodecOptions(i));
-            Source = new Bitmap(PixelFormat.Bgra8888, AlphaFormat.Premul, pixels.GetPixels(), new PixelSize(info.Width, info.Height),
-                new Vector(96, 96), info.RowBytes);
+            Show(new Bitmap(PixelFormat.Bgra8888, AlphaFormat.Premul, pixels.GetPixels(), new PixelSize(info.Width, info.Height),
+                new Vector(96, 96), info.RowBytes));
             if (frames.Length < 2)
                 return;
             var duration = frames[i].Duration < ShortestFrameMs ? StandardFrameMs : frames[i].Duration;
             await FrameClock.Main.Delay(duration / 1000.0 / PlaybackSpeed, cancel);
         }
+    }
+
+    // The collector does not see how large the frames are: each goes when the next one comes.
+    private void Show(Bitmap? frame)
+    {
+        var last = Source as Bitmap;
+        Source = frame;
+        last?.Dispose();
     }
 }
