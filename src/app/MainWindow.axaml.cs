@@ -37,16 +37,21 @@ public sealed partial class MainWindow : Window
             return;
         }
 
-        var scene = new SceneController(m_stage);
-        GuiRoot.Children.Add(scene);
-        GUIController.SceneCanvas = scene;
         var projects = new ProjectController();
         GuiRoot.Children.Add(projects);
         GUIController.ProjectCanvas = projects;
         projects.Initialize(tutorial: false);
         SettingsManager.Instance.FirstAppStart = false;
         // The first screen comes first.
-        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(() => m_stage.Build(), DispatcherPriority.Background));
+        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(AddScene, DispatcherPriority.Background));
+    }
+
+    private void AddScene()
+    {
+        var scene = new SceneController(m_stage);
+        GuiRoot.Children.Insert(0, scene);
+        GUIController.SceneCanvas = scene;
+        m_stage.Build();
     }
 
     private void FitScreen()
