@@ -51,7 +51,8 @@ public sealed partial class MainWindow : Window
         var scene = new SceneController(m_stage);
         GuiRoot.Children.Insert(0, scene);
         GUIController.SceneCanvas = scene;
-        m_stage.Build();
+        if (SettingsManager.Instance.Erfassung3D)
+            m_stage.Build(); // otherwise when somebody asks for it
     }
 
     private void FitScreen()
