@@ -11,7 +11,9 @@ namespace Pelvora.Cloud;
 public sealed class DBUpload
 {
     private const string Sending = "Daten werden in die Cloud geladen";
-    private const int PieceBytes = 1024 * 1024;
+
+    // Small enough to be sent in time over a weak mobile network: what creeps does not stand still.
+    private const int PieceBytes = 64 * 1024;
 
     private static readonly Encoding s_headerEncoding =
         Encoding.GetEncoding("ISO-8859-1", new EncoderReplacementFallback("?"), DecoderFallback.ReplacementFallback);
