@@ -77,7 +77,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     public void FocusLast()
     {
         if (m_items.Count > 0)
-            Realize(m_focused)?.Focus();
+            KeyboardFocus.Return(Realize(m_focused));
     }
 
     /// <summary>Tab enters at the cell that was used last, and leaves from any of them.</summary>

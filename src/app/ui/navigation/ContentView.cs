@@ -63,7 +63,7 @@ public class ContentView : UserControl, IDisposable
         IsHitTestVisible = active;
         if (!active)
             return;
-        m_focused?.Focus();
+        KeyboardFocus.Return(m_focused);
         m_focused = null;
     }
 

@@ -64,7 +64,7 @@ internal abstract class ModalLayer : Panel
         m_window = null;
         s_open.Remove(this);
         if (IsKeyboardFocusWithin)
-            m_focusedBelow?.Focus();
+            KeyboardFocus.Return(m_focusedBelow);
         m_focusedBelow = null;
     }
 
