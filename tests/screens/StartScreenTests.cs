@@ -82,7 +82,21 @@ public sealed class StartScreenTests : IDisposable
         Window.Press(PhysicalKey.Escape);
         TestClock.Steps(StepsToSpringBack);
         Assert.Equal("Haus 100", Focused);
+        Assert.Contains(":focus-visible", Tile("Haus 100").Classes);
         Assert.True(Window.Find<PullArea>().Offset.Y > 0);
+    }
+
+    [AvaloniaFact]
+    public void ADoubleClickCreatesOneProject()
+    {
+        Show(1);
+        var add = Window.Find<Button>("AddButton");
+        Window.Click(add);
+        TestClock.Steps(1); // it is sliding in
+        Window.Click(add);
+        TestClock.Steps(StepsToSpringBack);
+        Assert.Equal(2, Projekte.Count);
+        Assert.IsType<ProjektViewController>(m_container.NavigationController.CurrentViewController);
     }
 
     [AvaloniaTheory]

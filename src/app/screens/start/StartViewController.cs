@@ -185,6 +185,10 @@ public partial class StartViewController : ViewController
 
     private void AddButtonClicked()
     {
+        // The second click of a double click comes while the first project is on its way in.
+        if (ParentNavigationController is not { BlockNavigation: false })
+            return;
+
         try
         {
             var projekt = new Projekt();
