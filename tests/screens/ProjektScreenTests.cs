@@ -1,6 +1,8 @@
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Screens;
@@ -88,6 +90,15 @@ public class ProjektScreenTests
             Assert.Equal("Änne", window.Find<TextField>("Vorname").Text);
             Assert.Equal("Bauherr", window.Find<I18nText>("TextRolle").Text);
         }
+    }
+
+    [AvaloniaFact]
+    public void WhereSignsStandForTheAddressesTheirNamesAreSpokenInTheLanguage()
+    {
+        I18n.Language = 1;
+        using var window = new ProjectWindow(400, 700);
+        Assert.Equal(["Project address", "Client", "Engineer", "Assessor"],
+            window.Find<AdressTypBar>("AdressTypBar").GetVisualDescendants().OfType<RadioButton>().Select(AutomationProperties.GetName));
     }
 
     [AvaloniaFact]

@@ -66,6 +66,7 @@ internal sealed class AdressTypBar : Decorator
         {
             Identifier = rolle.Identifier,
             Text_de = hasNames ? rolle.Text.Current : "",
+            SpokenName = rolle.Text.Current,
             Icon = hasNames ? null : rolle.Icon,
         })];
         m_bar.SetIdentifier(selected, false);

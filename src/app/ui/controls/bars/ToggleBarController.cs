@@ -131,7 +131,7 @@ public sealed class ToggleBarController : Border
             content.Children.Add(new TextBlock { Text = item.Text_de, VerticalAlignment = VerticalAlignment.Center });
 
         var button = new RadioButton { Classes = { "segment", "sliding" }, GroupName = m_group, IsChecked = index == 0, Content = content };
-        Avalonia.Automation.AutomationProperties.SetName(button, item.Text_de == "" ? item.Identifier : item.Text_de);
+        Avalonia.Automation.AutomationProperties.SetName(button, new[] { item.SpokenName, item.Text_de, item.Identifier }.First(name => name != ""));
         if (!Stretch)
             button[HorizontalLayout ? WidthProperty : HeightProperty] = ToggleSize;
         button.Click += (_, _) => Select(index, true);

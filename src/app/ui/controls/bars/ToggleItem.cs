@@ -10,6 +10,9 @@ public sealed class ToggleItem
 
     public string Text_en { get; set; } = "";
 
+    /// <summary>What a screen reader says where a sign stands alone.</summary>
+    public string SpokenName { get; set; } = "";
+
     /// <summary>The name of the sign, if there is one.</summary>
     public string? Icon { get; set; }
 
