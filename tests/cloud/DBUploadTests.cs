@@ -40,7 +40,7 @@ public sealed class DBUploadTests : IDisposable
         Sample.Bezeichnung = "Haus am Hang";
         DBUpload.Instance.InitializeUpload();
         DBUpload.Instance.InitializeUpload();
-        Assert.True(DBUpload.ActiveUpload);
+        Assert.True(DBUpload.ActiveUpload && LoadingScreen.IsActive);
         await CloudWindow.Until(() => CloudWindow.Title == "Upload erfolgreich gestartet");
 
         Assert.False(LoadingScreen.IsActive);

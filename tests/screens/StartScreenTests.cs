@@ -145,6 +145,20 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ADoubleClickUploadsOnce()
+    {
+        (SettingsManager.Instance.Username, SettingsManager.Instance.Password) = ("anna@example.org", "credential");
+        Show(7);
+        SettingsManager.Instance.Password = ""; // so that nothing covers the panel after the first click
+        var started = 0;
+        var panel = Window.Find<SyncPanel>();
+        panel.OnStartSync += () => started++;
+        Window.Click(panel);
+        Window.Click(panel);
+        Assert.Equal(1, started);
+    }
+
+    [AvaloniaFact]
     public void AFingerScrollsToTheBeginningAndPullsOnlyFromThere()
     {
         (SettingsManager.Instance.Username, SettingsManager.Instance.Password) = ("anna@example.org", "credential");

@@ -54,6 +54,8 @@ public sealed class DBUpload
     /// <summary>The code of the outcome; none when the user has been told already.</summary>
     private async Task<string?> RunAsync()
     {
+        // From the first moment: finding the service may take a while, and nobody should pull again meanwhile.
+        using var loading = LoadingScreen.Show(Sending);
         var isReachable = await CloudService.IsReachableAsync(
             "Aktivieren Sie \"mobile Daten\" in den Einstellungen, um Ihre Projekte über das mobile Datennetz zu synchronisieren",
             "Verbinden Sie sich mit dem Internet, um Ihre Daten zu synchronisieren");
@@ -67,7 +69,6 @@ public sealed class DBUpload
             return null;
         }
 
-        using var loading = LoadingScreen.Show(Sending);
         var copy = await copyFile();
         if (copy.Length == 0)
             return null;

@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
 using Pelvora.Core;
@@ -71,6 +72,13 @@ public sealed partial class SyncPanel : Button
             Disarm();
             OnStartSync?.Invoke();
         }
+    }
+
+    /// <summary>The second click of a double click would only hear that an upload runs.</summary>
+    protected override void OnPointerPressed(PointerPressedEventArgs e)
+    {
+        if (e.ClickCount == 1)
+            base.OnPointerPressed(e);
     }
 
     protected override void OnClick()
