@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.LogicalTree;
 using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Ui;
@@ -116,6 +117,18 @@ public sealed class SidePanelTests : IDisposable
         Assert.Equal((false, 0), (m_panel.Opened, below));
         m_window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
         Assert.Equal(1, below);
+    }
+
+    [AvaloniaFact]
+    public void TheKeyboardGoesBackToTheButtonOfTheClosedPage()
+    {
+        m_panel.ActivateContent(Kontext.Dach);
+        TestClock.Steps(SlideSteps);
+        var button = m_panel.GetLogicalDescendants().OfType<SidePanelButton>().First(page => page.ProgrammKontextTyp == Kontext.Dach);
+        m_panel.ContentPanel.GetLogicalDescendants().OfType<Button>().First().Focus();
+        m_panel.HidePanel(true);
+        TestClock.Steps(SlideSteps);
+        Assert.True(button.IsFocused);
     }
 
     [AvaloniaFact]

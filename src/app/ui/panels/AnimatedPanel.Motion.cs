@@ -44,6 +44,8 @@ public abstract partial class AnimatedPanel
     public virtual void OnFadeFinished()
     {
         Opened = m_opening;
+        if (!Opened && Panel.PanelItems.IsKeyboardFocusWithin)
+            Panel.ButtonSelected.Focus();
         Panel.PanelItems.IsVisible = Opened;
     }
 

@@ -66,6 +66,7 @@ public abstract partial class AnimatedPanel
     public void SetTitle(I18n_String title)
     {
         Panel.Title.i18n_text = title;
+        SpokenName.Set(Panel, title);
         NameTab();
     }
 

@@ -218,6 +218,9 @@ public sealed partial class SidePanel
 
     private void OnClosed()
     {
+        // The keys go on from the button that brings the page back.
+        if (Page.IsKeyboardFocusWithin)
+            m_active?.Button.Focus();
         ParkActivePage();
         m_active = null;
         Opened = false;

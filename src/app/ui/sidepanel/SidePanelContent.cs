@@ -36,6 +36,7 @@ public sealed class SidePanelContent
         m_closeFade = new ColorTransition(view.ButtonClose, Button.ForegroundProperty) { StepPercentage = FadeSpeed };
         view.Name = "SidePanelContent" + name;
         view.Title.i18n_text = title;
+        SpokenName.Set(view, title);
         view.Area.Child = content;
         view.ButtonNotiz.Click += (_, _) => NotizButtonClicked();
         view.ButtonFoto.Click += (_, _) => FotoButtonClicked();

@@ -29,7 +29,7 @@ public sealed class ToggleDropdown : AnchorPanel
     };
 
     private readonly StackPanel m_contentPanel = new() { Margin = new(Padding), Spacing = Spacing };
-    private readonly Border m_togglePanel = new() { Classes = { "dropdownPanel" }, ClipToBounds = true };
+    private readonly Border m_togglePanel = new() { Classes = { "dropdownPanel" } };
     private readonly string m_group = Guid.NewGuid().ToString();
     private IReadOnlyList<ToggleItem> m_toggleItems = [];
     private ControlAnimation? m_change;
@@ -41,7 +41,7 @@ public sealed class ToggleDropdown : AnchorPanel
         m_colors = new ToggleColorSwitcher(m_icon);
         m_button.Content = m_icon;
         m_button.Click += (_, _) => OpenClosePanel();
-        m_togglePanel.Child = m_contentPanel;
+        m_togglePanel.Child = new Panel { ClipToBounds = true, Children = { m_contentPanel } };
         Fill(m_button);
         SetSizeDelta(m_tip, new Vector(double.NaN, double.NaN));
         Children.AddRange([m_button, m_togglePanel, m_tip]);
