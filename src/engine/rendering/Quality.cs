@@ -6,7 +6,7 @@ public sealed record Quality
     /// From the lowest to the highest.
     public static readonly IReadOnlyList<Quality> Levels =
     [
-        new() { ShadowSize = 1024, MovingPixels = 500_000, FoliageShare = 0.46f, HasRelief = false, HasSmoothCopies = false },
+        new() { ShadowSize = 1024, MovingPixels = 500_000, FoliageShare = 0.54f, HasRelief = false, HasSmoothCopies = false },
         new() { FoliageShare = 0.77f },
         new() { ShadowSamples = 8, MirrorsObjects = true },
     ];

@@ -11,7 +11,6 @@ internal sealed partial class Renderer
     /// Light that a lamp of intensity 1 throws on what is next to it, where full sun is above 2.
     private const float LampUnit = 0.06f;
 
-
     private void DrawSurface(Picture picture, Surface surface)
     {
         Bind(PictureTarget(picture));
@@ -59,6 +58,9 @@ internal sealed partial class Renderer
             samples = 0;
         if (m_quality.HasRelief && !isSimple && surface is Surface.Solid or Surface.MixedGround or Surface.Ground)
             defines += ",RELIEF";
+        // Leaves lie over each other many times: lit at their corners they cost half.
+        if (isSimple && surface is Surface.Foliage or Surface.DistantFoliage)
+            defines += ",QUICK";
 
         var shader = Use("surface.vert", "surface.frag", [.. defines.Split(','), $"TAPS {samples}", isSimple && !isMirrored ? "CLEAR 0.3" : "CLEAR 0.5"]);
         SetAir(shader, picture);

@@ -18,9 +18,9 @@ internal sealed class Crown(Vector3 middle, float spread, float cardSize, Vector
     /// The cores are solid and drawn first: they also spare the cards behind them.
     public MeshRenderer ShowCore(SceneObject thing)
     {
-        var builder = new MeshBuilder { Tint = tint * 0.52f, SkyAt = place => SkyAt(place) * 0.6f }.In(GardenMaterials.CrownCore);
+        var builder = new MeshBuilder { Tint = tint * 0.8f, SkyAt = place => SkyAt(place) * 0.6f }.In(GardenMaterials.CrownCore);
         for (var i = 0; i < m_lumps.Count; i++)
-            builder.Lump(m_lumps[i].Center, new Vector3(m_lumps[i].Radius * 0.74f), 1, 0.2f, seed + i);
+            builder.Lump(m_lumps[i].Center, new Vector3(m_lumps[i].Radius * 0.64f), 1, 0.12f, seed + i);
         return builder.ShowOn(thing);
     }
 
@@ -67,14 +67,13 @@ internal sealed class Crown(Vector3 middle, float spread, float cardSize, Vector
         }
     }
 
-    /// The golden angle spreads the cards evenly over the ball. Taken in leaps, the first ones do so too.
+    /// Spreads the cards evenly over the ball, and the first of them too, however many are drawn: these two steps meet
+    /// the same place again as late as two steps can.
     private static Vector3 OnBall(int card, int lump)
     {
-        const int leap = 25;
-        var step = card * leap % CardsPerLump;
-        var y = 1 - 2 * (step + 0.5f) / CardsPerLump;
+        var y = 1 - 2 * ((0.5f + card * 0.75487767f) % 1);
         var ring = MathF.Sqrt(1 - y * y);
-        var (sin, cos) = MathF.SinCos(step * 2.39996f + lump);
+        var (sin, cos) = MathF.SinCos(card * 0.56984029f * MathF.Tau + lump);
         return new Vector3(cos * ring, y, sin * ring);
     }
 }

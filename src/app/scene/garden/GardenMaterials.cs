@@ -27,7 +27,7 @@ internal static class GardenMaterials
 
     public static readonly Material Woods = new() { Name = "Woods", Surface = Surface.DistantFoliage, Texture = GardenTextures.Crown };
     public static readonly Material Hedge = Of("Hedge", GardenTextures.Hedge, 0x9DB06E);
-    public static readonly Material CrownCore = new() { Name = "CrownCore" };
+    public static readonly Material CrownCore = new() { Name = "CrownCore", Texture = GardenTextures.Hedge, TextureMetres = 3 };
     public static readonly Material Bark = Of("Bark", BuildingTextures.Stone, 0x8A7560, metres: 0.8f);
     public static readonly Material BirchBark = Of("BirchBark", BuildingTextures.Stone, 0xF4F0E6, metres: 0.5f);
     public static readonly Material Wood = Of("Wood", BuildingTextures.Boards, 0xC8A27A, metres: 1);

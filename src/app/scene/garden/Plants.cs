@@ -126,13 +126,14 @@ internal static class Plants
         builder.ShowOn(new SceneObject("Blüten", bush));
     }
 
-    /// A wavy band with slightly sloping sides, along the corners.
+    /// A wavy band with slightly sloping sides, along the corners, and closed at both ends.
     private static void AddHedge(SceneObject parent, params ReadOnlySpan<Vector2> corners)
     {
         const float step = 0.7f;
         ReadOnlySpan<(float Aside, float Up, float Sky)> profile =
             [(0.42f, -0.1f, 0.45f), (0.40f, 0.7f, 0.8f), (0.32f, 1.25f, 1), (0, 1.32f, 1), (-0.32f, 1.25f, 1), (-0.40f, 0.7f, 0.8f), (-0.42f, -0.1f, 0.45f)];
         var builder = new MeshBuilder().In(GardenMaterials.Hedge);
+        var rings = new List<Vector3[]>();
         for (var c = 0; c + 1 < corners.Length; c++)
         {
             var way = Vector2.Normalize(corners[c + 1] - corners[c]);
@@ -141,6 +142,8 @@ internal static class Plants
             {
                 var middle = Vector2.Lerp(corners[c], corners[c + 1], i / (float)steps);
                 var round = 0f;
+                var ring = new Vector3[profile.Length];
+                rings.Add(ring);
                 for (var k = 0; k < profile.Length; k++)
                 {
                     var (aside, up, sky) = profile[k];
@@ -149,12 +152,15 @@ internal static class Plants
                     var swell = 1 + 0.16f * (Noise.Hash(i, k, c + 50) - 0.5f);
                     var place = middle + new Vector2(way.Y, -way.X) * aside * swell;
                     var normal = Vector3.Normalize(new Vector3(way.Y * aside * 2.4f, up > 1 ? 1 : 0.15f, -way.X * aside * 2.4f));
-                    var corner = builder.Vertex(Terrain.On(place, up * swell), normal, new Vector2(i * step, round), sky);
+                    ring[k] = Terrain.On(place, up * swell);
+                    var corner = builder.Vertex(ring[k], normal, new Vector2(i * step, round), sky);
                     if (i > 0 && k > 0)
                         builder.Quad(corner - profile.Length - 1, corner - profile.Length, corner, corner - 1);
                 }
             }
         }
+        builder.Polygon([.. rings[0].Reverse()]);
+        builder.Polygon(rings[^1]);
         builder.ShowOn(new SceneObject("Hecke", parent));
     }
 

@@ -57,7 +57,7 @@ internal static class Terrace
     private static void AddPaths(SceneObject parent)
     {
         var paths = new MeshBuilder().In(GardenMaterials.Slabs);
-        AddPath(paths, 1.3f, new(-5.8f, 0.55f), new(-8.0f, 0.45f), new(-11, -0.6f), new(-14.5f, -1.6f), new(-18.5f, -1.4f), new(-23, -0.6f));
+        AddPath(paths, 1.3f, new(-4.9f, 0.55f), new(-8.0f, 0.45f), new(-11, -0.6f), new(-14.5f, -1.6f), new(-18.5f, -1.4f), new(-23, -0.6f));
         AddPath(paths, 2.9f, new(-2.6f, -7.2f), new(-9, -7.2f), new(-16, -7.0f), new(-24, -6.4f));
         AddPath(paths, 1.1f, new(-6.9f, 0.8f), new(-6.3f, 3.2f), new(-5.1f, 6.2f), new(-3.4f, 7.4f));
         paths.In(GardenMaterials.Lane);

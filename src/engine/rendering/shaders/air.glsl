@@ -32,3 +32,43 @@ vec4 haze(vec3 place)
 }
 
 vec3 tone(vec3 c) { return sqrt(c * (1.0 + c * 0.14) / (1.0 + c * 0.82)); }
+
+#ifdef TAPS
+
+uniform sampler2DShadow u_shadow;
+uniform mat4 u_sunCamera;
+uniform float u_soft;
+
+// 1 outside a picture that covers only the middle of the scene: there its last row would go on for ever.
+float beyond(vec2 at)
+{
+    vec2 off = abs(at - 0.5);
+    return step(0.497, max(off.x, off.y));
+}
+
+// TAPS: how often the sun's depth picture is asked. Each answer is already the mean of four texels.
+float sunlight(vec3 place, vec3 n)
+{
+#if TAPS == 0
+    return 1.0;
+#else
+    vec3 s = (u_sunCamera * vec4(place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
+  #if TAPS == 1
+    return max(texture(u_shadow, s), beyond(s.xy));
+  #else
+    const vec2 around[8] = vec2[](vec2(-0.7, 0.3), vec2(0.3, 0.7), vec2(0.7, -0.3), vec2(-0.3, -0.7),
+        vec2(-1.3, -0.8), vec2(-0.8, 1.3), vec2(1.3, 0.8), vec2(0.8, -1.3));
+    float sum = 0.0;
+    for (int i = 0; i < TAPS; i++) sum += texture(u_shadow, vec3(s.xy + around[i] * u_soft, s.z));
+    return max(sum / float(TAPS), beyond(s.xy));
+  #endif
+#endif
+}
+
+// Light falls round the edge of a crown and a little through it.
+vec3 leaflight(vec3 place, vec3 n, float openSky)
+{
+    return u_sunlight * max(dot(n, u_sun) * 0.75 + 0.25, 0.0) * sunlight(place, n) + ambient(n) * openSky;
+}
+
+#endif

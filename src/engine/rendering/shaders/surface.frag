@@ -1,7 +1,7 @@
 #include air.glsl
 
 // One source for every kind of surface. Without a graphics card both sides of every "if" are computed, so each kind
-// gets a small program of its own: PANE, FOLIAGE, MIXED, COVERED, WATER, MIRROR, RELIEF, and TAPS for the shadow.
+// gets a small program of its own: PANE, FOLIAGE (QUICK: lit at the corners), MIXED, COVERED, WATER, MIRROR, RELIEF, and TAPS for the shadow.
 in vec3 v_place;
 in vec3 v_normal;
 in vec3 v_at;
@@ -11,48 +11,22 @@ in vec4 v_haze;
 #ifdef SOLID
 in vec3 v_lamplight;
 #endif
+#ifdef QUICK
+in vec3 v_leaflight;
+#endif
 uniform sampler2DArray u_colours;
 uniform sampler2DArray u_reliefs;
-uniform sampler2DShadow u_shadow;
 uniform sampler2D u_cover;
 uniform sampler2D u_mirror;
-uniform mat4 u_sunCamera;
 uniform float u_coverScale;
 uniform vec4 u_colour;
 uniform vec4 u_glow;
 uniform vec2 u_screen;
 uniform vec2 u_second; // layer, repetitions for one of the first texture
 uniform float u_gloss;
-uniform float u_soft;
 uniform float u_shown;
 uniform float u_sharper;
 out vec4 o_colour;
-
-// 1 outside a picture that covers only the middle of the scene: there its last row would go on for ever.
-float beyond(vec2 at)
-{
-    vec2 off = abs(at - 0.5);
-    return step(0.497, max(off.x, off.y));
-}
-
-// TAPS: how often the sun's depth picture is asked. Each answer is already the mean of four texels.
-float sunlight(vec3 n)
-{
-#if TAPS == 0
-    return 1.0;
-#else
-    vec3 s = (u_sunCamera * vec4(v_place + n * 0.06, 1.0)).xyz * 0.5 + 0.5;
-  #if TAPS == 1
-    return max(texture(u_shadow, s), beyond(s.xy));
-  #else
-    const vec2 around[8] = vec2[](vec2(-0.7, 0.3), vec2(0.3, 0.7), vec2(0.7, -0.3), vec2(-0.3, -0.7),
-        vec2(-1.3, -0.8), vec2(-0.8, 1.3), vec2(1.3, 0.8), vec2(0.8, -1.3));
-    float sum = 0.0;
-    for (int i = 0; i < TAPS; i++) sum += texture(u_shadow, vec3(s.xy + around[i] * u_soft, s.z));
-    return max(sum / float(TAPS), beyond(s.xy));
-  #endif
-#endif
-}
 
 // Ground beside walls and under crowns sees less of the sky: a blurred picture of everything from above.
 // Walls have theirs in the vertices.
@@ -82,7 +56,7 @@ void main()
     vec4 mirrored = texture(u_mirror, gl_FragCoord.xy / u_screen + n.xz * vec2(0.25, 0.5));
     seen = mix(seen, mirrored.rgb * mirrored.rgb * 1.5, mirrored.a);
   #endif
-    vec3 c = mix(vec3(0.085, 0.145, 0.120) * (0.55 + 0.6 * sunlight(n)), seen, shine);
+    vec3 c = mix(vec3(0.085, 0.145, 0.120) * (0.55 + 0.6 * sunlight(v_place, n)), seen, shine);
     o_colour = vec4(tone(c * v_haze.a + v_haze.rgb), smoothstep(0.0, 0.55, v_tint.a) * 0.94);
 }
 
@@ -95,6 +69,11 @@ void main()
   #ifdef FOLIAGE
     // What gives way loses its leaves in a fine pattern; u_shown is 1 for all others.
     float cover = clamp((texel.a - 0.42) / max(fwidth(texel.a), 0.01) + 0.5, 0.0, 1.0);
+    // A card seen from its edge would show as a streak.
+    vec3 face = cross(dFdx(v_place), dFdy(v_place));
+    vec3 far = v_place - u_eye;
+    float slant = dot(face, far);
+    if (slant * slant < 0.05 * dot(face, face) * dot(far, far)) discard;
     if (cover < CLEAR || fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) > u_shown) discard;
   #endif
   #ifdef MIXED
@@ -106,8 +85,11 @@ void main()
     colour *= colour;
 
   #ifdef FOLIAGE
-    // Light falls round the edge of a crown and a little through it.
-    vec3 c = colour * (u_sunlight * max(dot(n, u_sun) * 0.75 + 0.25, 0.0) * sunlight(n) + ambient(n) * v_tint.a);
+    #ifdef QUICK
+    vec3 c = colour * v_leaflight;
+    #else
+    vec3 c = colour * leaflight(v_place, n, v_tint.a);
+    #endif
     float opacity = cover;
   #else
     vec3 face = n;
@@ -116,7 +98,7 @@ void main()
     vec3 along = abs(n.y) > 0.99 ? vec3(1.0, 0.0, 0.0) : normalize(vec3(n.z, 0.0, -n.x));
     n = normalize(n + along * slope.x + cross(n, along) * slope.y);
     #endif
-    float lit = max(dot(n, u_sun), 0.0) * min(max(dot(face, u_sun) * 8.0, 0.0), 1.0) * sunlight(face);
+    float lit = max(dot(n, u_sun), 0.0) * min(max(dot(face, u_sun) * 8.0, 0.0), 1.0) * sunlight(v_place, face);
     vec3 c = colour * (u_sunlight * lit + ambient(n) * openSky() * v_tint.a);
     #ifdef SOLID
     c += colour * v_lamplight;

@@ -20,6 +20,9 @@ uniform vec4 u_lamp; // place and range
 uniform vec3 u_lamplight;
 out vec3 v_lamplight;
 #endif
+#ifdef QUICK
+out vec3 v_leaflight;
+#endif
 
 void main()
 {
@@ -43,6 +46,9 @@ void main()
     vec3 toLamp = u_lamp.xyz - v_place;
     float reach = max(1.0 - length(toLamp) / max(u_lamp.w, 0.01), 0.0);
     v_lamplight = u_lamplight * reach * max(dot(n, normalize(toLamp)), 0.0);
+#endif
+#ifdef QUICK
+    v_leaflight = leaflight(v_place, n, a_tint.a);
 #endif
     gl_Position = u_camera * place;
 }
