@@ -20,7 +20,11 @@ internal static class SampleMaterials
     public static readonly Material Glass = new() { Colour = Material.Rgb(0x33434B), Surface = Surface.Pane, Gloss = 0.62f };
     public static readonly Material Curtain = new()
     {
-        Texture = BuildingTextures.Boards, TextureMetres = 0.9f, Colour = Material.Rgb(0xC9CBC2), Surface = Surface.Pane, Gloss = 0.28f,
+        Texture = BuildingTextures.Boards,
+        TextureMetres = 0.9f,
+        Colour = Material.Rgb(0xC9CBC2),
+        Surface = Surface.Pane,
+        Gloss = 0.28f,
     };
 
     private static Material Of(Texture? texture, uint rgb, float? metres = null) =>

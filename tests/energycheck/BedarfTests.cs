@@ -31,12 +31,15 @@ public class BedarfTests
     [InlineData(2500, 1)] // its windows would outgrow the walls
     public void NoHouseHasANegativeOrUndefinedResult(double footprint, int storeys)
     {
-        foreach (var situation in new[] { 1, 2, 3 })
-        foreach (var source in Enum.GetValues<SourceType>())
-        foreach (var device in Enum.GetValues<DeviceType>())
-        foreach (var year in new[] { 1900, 1970, 1990, 2020 })
-        foreach (var cellar in new[] { false, true })
-        foreach (var (roof, heatedRoof) in new[] { (true, false), (true, true), (false, false) })
+        var houses =
+            from situation in new[] { 1, 2, 3 }
+            from source in Enum.GetValues<SourceType>()
+            from device in Enum.GetValues<DeviceType>()
+            from year in new[] { 1900, 1970, 1990, 2020 }
+            from cellar in new[] { false, true }
+            from attic in new[] { (true, false), (true, true), (false, false) }
+            select (situation, source, device, year, cellar, attic);
+        foreach (var (situation, source, device, year, cellar, (roof, heatedRoof)) in houses)
         {
             var result = Calculate(TestGebaeude.Create(data =>
             {

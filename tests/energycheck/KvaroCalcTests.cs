@@ -53,11 +53,14 @@ public class KvaroCalcTests
     [Fact]
     public async Task EveryKindOfHouseHasAResult()
     {
-        foreach (var use in Enum.GetValues<HouseUse>())
-        foreach (var situation in Enum.GetValues<HouseSituation>())
-        foreach (var fuel in Enum.GetValues<eBrennstoff>())
-        foreach (var cellar in new[] { false, true })
-        foreach (var roof in new[] { false, true })
+        var houses =
+            from use in Enum.GetValues<HouseUse>()
+            from situation in Enum.GetValues<HouseSituation>()
+            from fuel in Enum.GetValues<eBrennstoff>()
+            from cellar in new[] { false, true }
+            from roof in new[] { false, true }
+            select (use, situation, fuel, cellar, roof);
+        foreach (var (use, situation, fuel, cellar, roof) in houses)
         {
             var result = await Calculate(s_house with
             {

@@ -12,7 +12,9 @@ public sealed class Preferences
     // Some entries are written by hand.
     private static readonly JsonDocumentOptions Forgiving = new()
     {
-        AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false,
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false,
     };
 
     private readonly string m_file;
