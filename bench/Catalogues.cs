@@ -4,10 +4,8 @@ using Pelvora.Core;
 
 namespace Pelvora.Bench;
 
-/// <summary>
-/// The first use of each catalogue, then look-ups with everything read. The first uses share what they compile: name one
-/// ("catalogues typology") to see it alone.
-/// </summary>
+/// <summary>The first use of each catalogue, then look-ups with everything read.
+/// The first uses share what they compile: name one ("catalogues typology") to see it alone.</summary>
 internal sealed class Catalogues : IBenchmark
 {
     public string Name => "catalogues";

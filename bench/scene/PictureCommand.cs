@@ -4,7 +4,7 @@ using Pelvora.Engine;
 
 namespace Pelvora.Bench.Scene;
 
-/// Draws the sample scene off-screen, to look at.
+/// <summary>Draws the sample scene off-screen, to look at.</summary>
 internal sealed class PictureCommand : IBenchmark
 {
     public string Name => "scene-picture";
@@ -30,7 +30,7 @@ internal sealed class PictureCommand : IBenchmark
         });
     }
 
-    /// One of each thing that is drawn over or through the others.
+    /// <summary>One of each thing that is drawn over or through the others.</summary>
     private static void Select(World world)
     {
         var house = world.Find("House")!;

@@ -3,8 +3,8 @@ using Pelvora.Engine;
 
 namespace Pelvora.Bench.Scene;
 
-/// A family house of two storeys, 11 by 9 m, its front towards −x: something to look at and to measure with.
-/// Each storey, roof slope and window is an object of its own.
+/// <summary>A family house of two storeys, 11 by 9 m, its front towards −x: something to look at and to measure with.
+/// Each storey, roof slope and window is an object of its own.</summary>
 internal static class SampleHouse
 {
     public const float Length = 11;
@@ -109,7 +109,7 @@ internal static class SampleHouse
         AddFillings(house, name, boards, openings);
     }
 
-    /// <param name="side">−1 in front, 1 behind.</param>
+    /// <summary>The side is −1 in front, 1 behind.</summary>
     private static void AddSlope(SceneObject house, string name, int side, float[] windows)
     {
         const float thickness = 0.14f;
@@ -184,7 +184,7 @@ internal static class SampleHouse
         builder.In(SampleMaterials.Zinc).Box(front, new(4.97f, 2.96f, 0), new(7.08f, 3.0f, 1.24f));
     });
 
-    /// Brick, with a flat roof and a gate towards the drive.
+    /// <summary>Brick, with a flat roof and a gate towards the drive.</summary>
     private static void AddGarage(SceneObject house)
     {
         const float width = 3.4f, depth = 6.2f, height = 2.75f;

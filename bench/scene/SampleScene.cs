@@ -8,12 +8,12 @@ using Pelvora.Scene;
 
 namespace Pelvora.Bench.Scene;
 
-/// A window with the garden and the sample house, for pictures and measurements.
+/// <summary>A window with the garden and the sample house, for pictures and measurements.</summary>
 internal static class SampleScene
 {
     private static readonly Vector4 s_ink = Material.Rgb(0x9A3B16);
 
-    /// Places to look from, in metres.
+    /// <summary>Places to look from, in metres.</summary>
     public static CameraPose Pose(string name) => name switch
     {
         "start" => CameraPose.FromEuler(new(-43.5f, 7.3f, 23.4f), new(355.8f, 114.5f, 0)),
@@ -47,7 +47,7 @@ internal static class SampleScene
         });
     }
 
-    /// A dimension line with its text, as it stands before the front.
+    /// <summary>A dimension line with its text, as it stands before the front.</summary>
     public static void AddDimension(SceneObject parent)
     {
         const float x = -SampleHouse.Depth / 2 - 2.4f, end = SampleHouse.Length / 2, tick = 0.25f;

@@ -3,22 +3,22 @@ using Pelvora.Engine;
 
 namespace Pelvora.Bench.Scene;
 
-/// A hole in a wall, in metres from the wall's left end and the ground.
+/// <summary>A hole in a wall, in metres from the wall's left end and the ground.</summary>
 internal readonly record struct Opening(float Left, float Bottom, float Width, float Height, bool HasShutters = false, bool IsDoor = false)
 {
     public float Right => Left + Width;
     public float Top => Bottom + Height;
 }
 
-/// Builds walls with holes, and what fills them.
+/// <summary>Builds walls with holes, and what fills them.</summary>
 internal static class SampleWall
 {
     public const float Thickness = 0.25f;
 
-    /// Right, up and out of a wall.
+    /// <summary>Right, up and out of a wall.</summary>
     public static Frame FrameOf(Vector3 origin, Vector3 @out) => new(origin, Vector3.Cross(Vector3.UnitY, @out), Vector3.UnitY, @out);
 
-    /// A convex wall, cut into a grid along the holes' edges; every cell is clipped by the outline.
+    /// <summary>A convex wall, cut into a grid along the holes' edges; every cell is clipped by the outline.</summary>
     public static void Build(MeshBuilder builder, Material material, Frame frame, Vector2[] outline, Opening[] openings, params float[] cuts)
     {
         float[] columns = [.. openings.SelectMany(o => new[] { o.Left, o.Right }).Concat(outline.Select(p => p.X)).Distinct().Order()];
@@ -79,7 +79,7 @@ internal static class SampleWall
         builder.In(SampleMaterials.Zinc).Box(frame, new(o.Right - 0.2f, o.Bottom + 0.9f, -0.13f), new(o.Right - 0.16f, o.Bottom + 1.25f, -0.07f));
     }
 
-    /// The glass, with a curtain at either side of a window.
+    /// <summary>The glass, with a curtain at either side of a window.</summary>
     public static void BuildPane(MeshBuilder builder, Frame frame, Opening o)
     {
         if (o.IsDoor)
@@ -110,7 +110,7 @@ internal static class SampleWall
         }
     }
 
-    /// Keeps what lies left of the line from a to b.
+    /// <summary>Keeps what lies left of the line from a to b.</summary>
     private static List<Vector2> Clip(List<Vector2> polygon, Vector2 a, Vector2 b)
     {
         const float tolerance = 1e-5f;

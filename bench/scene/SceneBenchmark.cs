@@ -7,7 +7,7 @@ using Pelvora.Engine;
 
 namespace Pelvora.Bench.Scene;
 
-/// What the 3D view costs: preparing, entering, turning, standing still, and going in and out.
+/// <summary>What the 3D view costs: preparing, entering, turning, standing still, and going in and out.</summary>
 internal sealed class SceneBenchmark : IBenchmark
 {
     private const int Parts = 500;
@@ -31,7 +31,7 @@ internal sealed class SceneBenchmark : IBenchmark
         });
     }
 
-    /// Many separate parts, each with a place of its own.
+    /// <summary>Many separate parts, each with a place of its own.</summary>
     private static void AddFence(SceneObject garden)
     {
         var post = new MeshBuilder().In(SampleMaterials.White);
@@ -45,7 +45,7 @@ internal sealed class SceneBenchmark : IBenchmark
         }
     }
 
-    /// While the view gets ready behind the first screen, somebody clicks all the time.
+    /// <summary>While the view gets ready behind the first screen, somebody clicks all the time.</summary>
     private static async Task Prepare(Window window, SceneView view)
     {
         await Task.Delay(1000);
@@ -106,7 +106,7 @@ internal sealed class SceneBenchmark : IBenchmark
         Console.WriteLine($"standing still: {view.FrameCount - drawn} frames, {share:0.0 %} of a core; {Memory}");
     }
 
-    /// Hidden and shown, as the program does it, and every tenth time taken out of the window with all that it holds.
+    /// <summary>Hidden and shown, as the program does it, and every tenth time taken out of the window with all that it holds.</summary>
     private static async Task GoInAndOut(Window window, SceneView view)
     {
         for (var i = 0; i <= 100; i++)

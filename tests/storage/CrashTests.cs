@@ -5,10 +5,8 @@ using Xunit;
 
 namespace Pelvora.Tests.Storage;
 
-/// <summary>
-/// Kills a process that updates an old file and then writes without pause. PELVORA_KILLS sets how often, as in
-/// <c>PELVORA_KILLS=200 dotnet test --project tests/Tests.csproj -- --filter-class "*CrashTests"</c>.
-/// </summary>
+/// <summary>Kills a process that updates an old file and then writes without pause. PELVORA_KILLS sets how often, as in
+/// <c>PELVORA_KILLS=200 dotnet test --project tests/Tests.csproj -- --filter-class "*CrashTests"</c>.</summary>
 public sealed class CrashTests
 {
     private const string FolderVariable = "PELVORA_CRASH_FOLDER";

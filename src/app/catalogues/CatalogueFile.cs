@@ -1,9 +1,7 @@
 namespace Pelvora.Catalogues;
 
-/// <summary>
-/// Reads the tables of the catalogues. Columns are separated by "|" and named by the first line; "#" begins a comment.
-/// Nothing is trimmed: blanks belong to the texts, which projects store as they stand.
-/// </summary>
+/// <summary>Reads the tables of the catalogues. Columns are separated by "|" and named by the first line; "#" begins a comment.
+/// Nothing is trimmed: blanks belong to the texts, which projects store as they stand.</summary>
 internal static class CatalogueFile
 {
     public static List<CatalogueRow> Read(string file)

@@ -2,7 +2,7 @@ using Pelvora.Core;
 
 namespace Pelvora.Catalogues;
 
-/// <summary>Mixers and special fittings of heating circuits.</summary>
+// Mixers and special fittings of heating circuits.
 public static partial class TervanaDaten
 {
     private static readonly Lazy<IReadOnlyList<Mischer_Data>> Mischer = new(() =>
@@ -38,10 +38,10 @@ public static partial class TervanaDaten
             .FindAll(row => row.Enum<EnumClasses.Tervana_SondereinbauTyp>("Typ") == typ)
             .ConvertAll(row => new Sondereinbau_Data(typ, row.Text("Beschreibung"), row.Number<float>("Kvs")));
 
-    /// <param name="Kvs">Flow coefficient in m³/h.</param>
+    /// <summary>A mixer. Kvs is its flow coefficient in m³/h.</summary>
     public readonly record struct Mischer_Data(
         EnumClasses.Tervana_MischerTyp Typ, EnumClasses.Tervana_Nennweite Nennweite, double Kvs, string Beschreibung);
 
-    /// <param name="Kvs">Flow coefficient in m³/h.</param>
+    /// <summary>A special fitting. Kvs is its flow coefficient in m³/h.</summary>
     public readonly record struct Sondereinbau_Data(EnumClasses.Tervana_SondereinbauTyp Typ, string Beschreibung, double Kvs);
 }

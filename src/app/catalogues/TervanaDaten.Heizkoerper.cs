@@ -3,7 +3,7 @@ using static Pelvora.Catalogues.Auswahllisten;
 
 namespace Pelvora.Catalogues;
 
-/// <summary>Radiators by kind and size. The lists named Indizes hold the positions offered for a height or a panel type.</summary>
+// Radiators by kind and size. The lists named Indizes hold the positions offered for a height or a panel type.
 public static partial class TervanaDaten
 {
     private static readonly Lazy<IReadOnlyList<Heizung_Data>> Guss = new(() => ReadGlieder(EnumClasses.Radiatortyp.Guss, 3001));
@@ -101,8 +101,8 @@ public static partial class TervanaDaten
 
     private static string GuidOf(int id) => $"{{{id:X8}-0000-0000-0000-000000000000}}";
 
-    /// <summary>A radiator of the catalogue: sizes in m, output in W. One made of sections stands here with one section.</summary>
-    /// <param name="HKTyp">Type of a panel radiator (10 to 33), otherwise -1.</param>
+    /// <summary>A radiator of the catalogue: sizes in m, output in W. One made of sections stands here with one section.
+    /// HKTyp is the type of a panel radiator (10 to 33), otherwise -1.</summary>
     public readonly record struct Heizung_Data(
         string Guid, int Id, int HKTyp, float Hoehe, float Laenge, float Tiefe, float Exponent, float Leistung)
     {

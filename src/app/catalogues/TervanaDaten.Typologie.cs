@@ -2,7 +2,7 @@ using Pelvora.Core;
 
 namespace Pelvora.Catalogues;
 
-/// <summary>The building typology: construction-age classes of typical houses, one table for each region and building type.</summary>
+// The building typology: construction-age classes of typical houses, one table for each region and building type.
 public static partial class TervanaDaten
 {
     private static readonly Lazy<IReadOnlyList<Typologie_Data>[,]> Typologien = new(ReadTypologien);
@@ -103,13 +103,8 @@ public static partial class TervanaDaten
         IReadOnlyList<string> List(string name) => konstruktionen.TryGetValue(klasse + name, out var list) ? list : [];
     }
 
-    /// <summary>
-    /// A construction-age class. For each component it lists typical constructions (Typen) and their U-values in W/(m²K) as
-    /// texts (Werte), in the same order; a note or a part of a construction has no value, so there may be fewer values.
-    /// Constructions that are not recorded are empty lists.
-    /// </summary>
-    /// <param name="BaujahrVon">First year; 0 stands for an open beginning and becomes 1900.</param>
-    /// <param name="BaujahrBis">Last year; 0 stands for an open end and becomes the present year.</param>
+    /// <summary>A construction-age class, with typical constructions of each component (Typen) and their U-values in W/(m²K) as texts
+    /// (Werte), in the same order. A note or a part of a construction has no value, so there may be fewer values.</summary>
     public readonly record struct Typologie_Data(
         EnumClasses.Tervana_Typologie Typologie,
         EnumClasses.Typologie_GebaeudeTyp Gebaeudetyp,
@@ -130,6 +125,7 @@ public static partial class TervanaDaten
         IReadOnlyList<string> KellerdeckeTypen,
         IReadOnlyList<string> KellerdeckeWerte)
     {
+        // 0 stands for an open beginning or end.
         public int BaujahrVon { get; } = BaujahrVon == 0 ? 1900 : BaujahrVon;
 
         public int BaujahrBis { get; } = BaujahrBis == 0 ? DateTime.Now.Year : BaujahrBis;

@@ -1,6 +1,6 @@
 namespace Pelvora.Catalogues;
 
-/// <summary>The tables of the typology by name, for code that always means the same one.</summary>
+// The tables of the typology by name, for code that always means the same one.
 public static partial class TervanaDaten
 {
     public static IReadOnlyList<Typologie_Data> TYPO_DEU_EFH => Tabelle(RegionCode.DEU, TypCode.EFH);

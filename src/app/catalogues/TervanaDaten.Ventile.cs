@@ -3,10 +3,8 @@ using static Pelvora.Catalogues.Auswahllisten;
 
 namespace Pelvora.Catalogues;
 
-/// <summary>
-/// Makers and types of valves for radiators (HK) and floor heating (FBH). The lists named Indizes hold the positions that are
-/// offered for a supply valve (Vorlauf), a return valve (Ruecklauf) or an insert (Einsatz) of a size.
-/// </summary>
+// Makers and types of valves for radiators (HK) and floor heating (FBH). The lists named Indizes hold the positions that are offered for a
+// supply valve (Vorlauf), a return valve (Ruecklauf) or an insert (Einsatz) of a size.
 public static partial class TervanaDaten
 {
     public static IReadOnlyList<string> Ventil_HK_Hersteller => Texte();

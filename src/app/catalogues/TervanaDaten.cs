@@ -2,10 +2,8 @@ using Pelvora.Core;
 
 namespace Pelvora.Catalogues;
 
-/// <summary>
-/// The built-in product catalogues and the building typology. Each table is read on its first use, whoever asks first,
-/// and never changes afterwards.
-/// </summary>
+/// <summary>The built-in product catalogues and the building typology.
+/// Each table is read on its first use, whoever asks first, and never changes afterwards.</summary>
 public static partial class TervanaDaten
 {
     /// <summary>The picker items of the chosen positions, in their order; a number's text is followed by the unit.</summary>

@@ -1,6 +1,6 @@
 namespace Pelvora.Core;
 
-/// <summary>Display texts, in the order of the members. A value outside the list has the empty text.</summary>
+// Display texts, in the order of the members. A value outside the list has the empty text.
 public static partial class EnumClasses
 {
     private static readonly string[] HouseTypesTexte = ["Rechteckig", "T-Form", "L-Form", "U-Form"];

@@ -4,10 +4,8 @@ using Pelvora.Core;
 
 namespace Pelvora.KVARONativeLib;
 
-/// <summary>
-/// The file log: one line a call, one file a day, the ten newest kept. It never throws and holds no file open.
-/// No password, credential, name or address goes into it.
-/// </summary>
+/// <summary>The file log: one line a call, one file a day, the ten newest kept. It never throws and holds no file open.
+/// No password, credential, name or address goes into it.</summary>
 public sealed class Logger
 {
     private const int KeptFiles = 10;
@@ -52,7 +50,7 @@ public sealed class Logger
         return text.Length > 0 ? text : "--- keine Einträge vorhanden ---";
     }
 
-    /// <param name="longest">Of more text than this, the oldest is left out.</param>
+    /// <summary>All logs, the newest first. Of more text than <paramref name="longest"/> the oldest is left out.</summary>
     public string GetLogsForMail(int longest = int.MaxValue)
     {
         var files = NewestFirst();

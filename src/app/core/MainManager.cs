@@ -19,10 +19,8 @@ public sealed class MainManager
 
     public bool LowMemoryDevice { get; private set; }
 
-    /// <summary>
-    /// A project is being loaded: writing a value then leaves the project's edit stamp alone. True while set here or while
-    /// anybody holds a <see cref="BeginInitPhase"/>.
-    /// </summary>
+    /// <summary>A project is being loaded: writing a value then leaves the project's edit stamp alone.
+    /// True while set here or while anybody holds a <see cref="BeginInitPhase"/>.</summary>
     public bool InitPhase
     {
         get => m_initPhase || m_initPhases.Count > 0;

@@ -3,10 +3,8 @@ using Pelvora.Engine;
 
 namespace Pelvora.Core;
 
-/// <summary>
-/// Reuses scene objects made from one template. An element is idle (switched off), in use, or destroyed. In fake mode
-/// nothing is reused, which shows whether a fault comes from reuse.
-/// </summary>
+/// <summary>Reuses scene objects made from one template. An element is idle (switched off), in use, or destroyed.
+/// In fake mode nothing is reused, which shows whether a fault comes from reuse.</summary>
 public sealed class Pool<T>
     where T : Component
 {
@@ -17,7 +15,6 @@ public sealed class Pool<T>
     private readonly List<T> m_spawned = [];
     private int m_allocated;
 
-    /// <param name="copy">Makes one more copy of the template.</param>
     public Pool(Func<T> copy, SceneObject parent, int initialSize, bool fakeMode = false)
     {
         (m_copy, m_parent, m_fakeMode) = (copy, parent, fakeMode);

@@ -2,10 +2,8 @@ using System.Globalization;
 
 namespace Pelvora.Core;
 
-/// <summary>
-/// A decimal number held as its text in the process culture. A number read from a project file has a point instead:
-/// parse it with the invariant culture and convert the decimal.
-/// </summary>
+/// <summary>A decimal number held as its text in the process culture.
+/// A number read from a project file has a point instead: parse it with the invariant culture and convert the decimal.</summary>
 public sealed class SerializableDecimal(string? value) : IEquatable<SerializableDecimal>, IComparable<SerializableDecimal>, IComparable
 {
     public string? Value { get; } = value;

@@ -3,9 +3,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Core;
 
-/// <summary>
-/// The user's settings: read once at start, missing ones created with their defaults, each written the moment it changes.
-/// </summary>
+/// <summary>The user's settings: read once at start, missing ones created with their defaults, each written the moment it
+/// changes.</summary>
 public sealed partial class SettingsManager
 {
     private const int Desktop = 2;

@@ -4,7 +4,6 @@ using Pelvora.Core;
 
 namespace Pelvora.Energy;
 
-/// <param name="Bedarf">Null when the house lacks something; the first note then says what.</param>
-/// <param name="Verbrauch">The present installation and two new ones, or nothing.</param>
-/// <param name="Hinweise">What is missing, and what was assumed or estimated.</param>
+/// <summary>The demand, or null when the house lacks something that the first note names, and the consumption of the present installation
+/// and two new ones, or nothing. The notes also tell what was assumed or estimated.</summary>
 public sealed record EnergyCheckResult(EnergyContainer? Bedarf, IReadOnlyList<Anlage> Verbrauch, IReadOnlyList<I18n_String> Hinweise);

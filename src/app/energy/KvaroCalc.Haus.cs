@@ -4,7 +4,7 @@ using Pelvora.Model;
 
 namespace Pelvora.Energy;
 
-/// <summary>Takes the house of the open project from its records, which belong to the window's thread.</summary>
+// Takes the house of the open project from its records, which belong to the window's thread.
 public sealed partial class KvaroCalc
 {
     /// <summary>Starts a run for the open house; none while no house is open.</summary>

@@ -5,7 +5,7 @@ using static Kvaro.Data.Gebauede.CHeatingData;
 
 namespace Pelvora.Energy;
 
-/// <summary>Describes the house in the words of the energy check.</summary>
+// Describes the house in the words of the energy check.
 public sealed partial class KvaroCalc
 {
     private const double UsualOilConsumption = 3000; // litres a year

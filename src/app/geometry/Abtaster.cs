@@ -12,7 +12,7 @@ public static class Abtaster
     // Just beyond half a wall.
     private const decimal ProbeDistance = 0.11m;
 
-    /// <param name="walls">The boxes of all room walls.</param>
+    /// <summary>The outer corners of a storey, from the boxes of all its room walls.</summary>
     public static List<Vector3d> GetAussenpunkte(IEnumerable<ScaleMesh> walls, World? world = null) =>
     [
         .. walls.SelectMany(wall => new[] { wall.BottomRightFront, wall.BottomLeftBack })

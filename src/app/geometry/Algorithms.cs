@@ -2,11 +2,8 @@ using System.Diagnostics;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// Cuts the free area between the frame round a storey and the storey's outline into rectangles along the axes.
-/// First the corners of the outline send out chords that span rectangles, then whatever is left along each outline
-/// line is filled.
-/// </summary>
+/// <summary>Cuts the free area between the frame round a storey and the storey's outline into rectangles along the axes. First the corners
+/// of the outline send out chords that span rectangles, then whatever is left along each outline line is filled.</summary>
 public static partial class Algorithms
 {
     // Half a wall: the outline follows the middle of the outer walls.
@@ -15,8 +12,7 @@ public static partial class Algorithms
     // Longer than any plan, for rays.
     private const decimal FarAway = 10000m;
 
-    /// <param name="pVertices">Lines "x;z": the frame, an empty line, then the outline.</param>
-    /// <returns>Nothing when there is no outline.</returns>
+    /// <summary>Takes lines "x;z": the frame, an empty line, then the outline. Without an outline there is nothing to fill.</summary>
     public static List<CustomRect> MinimumDissectionIntoRectanglesOfARectilinearPolygon(string pVertices)
     {
         var (huelle, loch) = ReadRings(pVertices);
@@ -56,10 +52,8 @@ public static partial class Algorithms
         }
     }
 
-    /// <summary>
-    /// A chord from the start point along the reference line (backwards with pFaktor −1) to the frame line pLine, or to
-    /// the nearest outline line that the ray meets. None when it misses the frame line.
-    /// </summary>
+    /// <summary>A chord from the start point along the reference line (backwards with pFaktor −1) to the frame line pLine, or to the
+    /// nearest outline line that the ray meets. None when it misses the frame line.</summary>
     public static Line? LineSegmentsIntersectingHuelle(
         Vector3d pLineStartPunkt, decimal pFaktor, Line pLine, Line pRefLochLinie, List<Line> pLochLinien)
     {

@@ -5,9 +5,7 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// Cuts the shape of one object out of another, or joins it to it: windows into walls, and walls closed again.
-/// </summary>
+/// <summary>Cuts the shape of one object out of another, or joins it to it: windows into walls, and walls closed again.</summary>
 public sealed class BooleanOps
 {
     private static readonly object s_noMaterial = new();
@@ -27,10 +25,8 @@ public sealed class BooleanOps
 
     public Operation operation { get; set; }
 
-    /// <summary>
-    /// Gives the target a new mesh, in the place where it stands. The mesh has one more sub-mesh than before: what the
-    /// brush left behind, in the brush's material.
-    /// </summary>
+    /// <summary>Gives the target a new mesh, in the place where it stands.
+    /// The mesh has one more sub-mesh than before: what the brush left behind, in the brush's material.</summary>
     public void Carve()
     {
         if (gameObjectA?.Get<MeshRenderer>() is not { Mesh: { } mesh } target

@@ -1,9 +1,7 @@
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// A rectangle of the floor plan that knows which outline lines lie on its edges. Here y is the upper edge, the largest
-/// z of the plan, and the rectangle extends from there towards smaller z.
-/// </summary>
+/// <summary>A rectangle of the floor plan that knows which outline lines lie on its edges.
+/// Here y is the upper edge, the largest z of the plan, and the rectangle extends from there towards smaller z.</summary>
 public sealed partial class CustomRect
 {
     private CRect m_Rect;

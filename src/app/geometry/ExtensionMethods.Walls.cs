@@ -5,10 +5,8 @@ namespace Pelvora.GeometryKernel;
 // What is left of a list of walls when others lie in the same place.
 public static partial class ExtensionMethods
 {
-    /// <summary>
-    /// Takes the walls of allWallLines out of this list that another wall of this list repeats. The one that stays
-    /// becomes an inner wall, and both remember each other's record.
-    /// </summary>
+    /// <summary>Takes the walls of allWallLines out of this list that another wall of this list repeats.
+    /// The one that stays becomes an inner wall, and both remember each other's record.</summary>
     public static void removeDuplicates(this List<WallLines> tWallLines, List<WallLines> allWallLines)
     {
         foreach (var wall in allWallLines)

@@ -2,10 +2,8 @@ using System.Numerics;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// A straight line of the floor plan, usually one side of a wall. In a chain of lines each knows its neighbours;
-/// whoever builds the chain sets both sides.
-/// </summary>
+/// <summary>A straight line of the floor plan, usually one side of a wall.
+/// In a chain of lines each knows its neighbours; whoever builds the chain sets both sides.</summary>
 public sealed class Line
 {
     private const decimal DirectionTolerance = 0.001m;

@@ -82,10 +82,8 @@ public static class MathHelper
             && IsWithin(way1.Cross(between, zIsY: false) / d, 1m);
     }
 
-    /// <summary>
-    /// 90 where the second line turns right, 270 where it turns left; 0 for anything but two axis-parallel lines
-    /// at right angles.
-    /// </summary>
+    /// <summary>90 where the second line turns right, 270 where it turns left;
+    /// 0 for anything but two axis-parallel lines at right angles.</summary>
     public static decimal Schnittwinkel(Line pLine1, Line pLine2, out Vector3d pIntersectionPoint)
     {
         var dir1 = pLine1.RichtungsVektor;

@@ -39,8 +39,8 @@ public static class Mathd
 
     public static decimal Abs(decimal v) => v < 0 ? -v : v;
 
-    /// <summary>Whether the point lies on the segment from a to b, its ends included.</summary>
-    /// <param name="e">Up to this difference a segment counts as parallel to an axis; then the point must match exactly.</param>
+    /// <summary>Whether the point lies on the segment from a to b, its ends included.
+    /// A segment within e of an axis counts as parallel to it; the point must then match exactly.</summary>
     public static bool PointOnLine(Vector3d punkt, Vector3d a, Vector3d b, decimal e)
     {
         if (a.y != b.y || b.y != punkt.y)

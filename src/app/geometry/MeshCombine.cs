@@ -59,10 +59,8 @@ public sealed class MeshCombine
         return combined;
     }
 
-    /// <summary>
-    /// Draws everything in and below g with one mesh for each material. A single one goes to g itself; several become
-    /// children of it, which are returned.
-    /// </summary>
+    /// <summary>Draws everything in and below g with one mesh for each material.
+    /// A single one goes to g itself; several become children of it, which are returned.</summary>
     public IReadOnlyList<SceneObject> CombineMeshesAndMaterials(SceneObject g)
     {
         var toLocal = g.WorldToLocal;

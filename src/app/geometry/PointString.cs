@@ -3,10 +3,8 @@ using System.Text;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// The outline of a room as it grows: the points, and the same as text with a line "x;z" for each. An empty line in the
-/// text begins the next ring.
-/// </summary>
+/// <summary>The outline of a room as it grows: the points, and the same as text with a line "x;z" for each.
+/// An empty line in the text begins the next ring.</summary>
 public sealed class PointString
 {
     private readonly StringBuilder m_text = new();

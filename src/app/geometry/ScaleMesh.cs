@@ -4,10 +4,8 @@ using Pelvora.Engine;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// The exact size and centre of a box of the floor plan: a wall, floor, ceiling or tile. Resizing it also resizes the
-/// mesh of its scene object. Left is the smaller x, front the smaller z.
-/// </summary>
+/// <summary>The exact size and centre of a box of the floor plan: a wall, floor, ceiling or tile.
+/// Resizing it also resizes the mesh of its scene object. Left is the smaller x, front the smaller z.</summary>
 public sealed partial class ScaleMesh : Component
 {
     // How far inside a face its connection point lies.

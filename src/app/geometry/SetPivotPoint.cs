@@ -8,7 +8,7 @@ public sealed class SetPivotPoint(SceneObject activeObject)
 {
     public void SetPivotCenter() => SetPivotXYZ(Vector3.Zero);
 
-    /// <param name="xyz">Along each axis −1 is the smallest place of the mesh's bounds, 0 the middle, 1 the largest.</param>
+    /// <summary>Along each axis −1 is the smallest place of the mesh's bounds, 0 the middle, 1 the largest.</summary>
     public void SetPivotXYZ(Vector3 xyz)
     {
         if (activeObject.Get<MeshRenderer>()?.Mesh is not { Vertices.Length: > 0 } mesh)

@@ -4,19 +4,15 @@ using Pelvora.Engine;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// Makes the floor slab of a room from its outline, given as lines "x;z". Empty lines part the rings; whatever an odd
-/// number of rings encloses is floor.
-/// </summary>
+/// <summary>Makes the floor slab of a room from its outline, given as lines "x;z".
+/// Empty lines part the rings; whatever an odd number of rings encloses is floor.</summary>
 public static class Triangulator
 {
     // The outline stands upright in x and y; the slab reaches from its plane towards the viewer.
     private const float SlabFace = -1f;
 
-    /// <summary>
-    /// The slab, one unit thick behind the plane z = 0, with its origin in that plane and in the middle of the outline.
-    /// Without extrude only its face.
-    /// </summary>
+    /// <summary>The slab, one unit thick behind the plane z = 0, with its origin in that plane and in the middle of the outline.
+    /// Without extrude only its face.</summary>
     public static SceneObject Triangulate(string pointData, bool extrude, string name)
     {
         var outline = LoadData(pointData);
@@ -107,10 +103,8 @@ public static class Triangulator
         return mesh;
     }
 
-    /// <summary>
-    /// Lays a texture flat over the box: repeated every metre from its lower left corner when weighted, else stretched
-    /// over it once.
-    /// </summary>
+    /// <summary>Lays a texture flat over the box: repeated every metre from its lower left corner when weighted, else stretched over it
+    /// once.</summary>
     public static Vector2[] calcUVMapping(Bounds bounds, IReadOnlyList<Vector3> meshVerts, bool weighted)
     {
         var corner = new Vector2(bounds.Min.X, bounds.Min.Y);

@@ -6,8 +6,7 @@ public static class WallLineConverter
     // The desktop programs take every wall as this high.
     private const double WallHeight = 2.6;
 
-    /// <param name="roomWallsList">Walls that are shown.</param>
-    /// <param name="isAussen">Whether they are the outline of the storey, which belongs to no record.</param>
+    /// <summary>For walls that are shown. With isAussen they are the outline of the storey, which belongs to no record.</summary>
     public static List<WallLines> createWallLineList(IEnumerable<IWand> roomWallsList, bool isAussen) =>
     [
         .. roomWallsList.Select(wall =>

@@ -3,9 +3,7 @@ using Pelvora.Engine;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>
-/// A wall as the two long edges of its footprint. Horizontal ones run towards larger x, the others towards smaller z.
-/// </summary>
+/// <summary>A wall as the two long edges of its footprint. Horizontal ones run towards larger x, the others towards smaller z.</summary>
 public sealed partial class WallLines
 {
     private readonly HashSet<Guid> m_refGuids = [];

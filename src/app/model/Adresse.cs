@@ -9,7 +9,7 @@ public sealed class Adresse : Record
 {
     private const string Table = "Adresse";
 
-    /// <param name="pProjektUUID">The project; for the user's own address a Guid that no project has.</param>
+    /// <summary>A new address of a project. The user's own is given a Guid that no project has.</summary>
     public Adresse(Guid pProjektUUID, AdressTyp pTyp)
         : base(Table) => Insert(nameof(Projekt_UUID), pProjektUUID, () => AdressTyp = pTyp);
 

@@ -15,7 +15,6 @@ public abstract class HubRecord(string table) : Record(table)
     /// <summary>Tells the others every value it holds.</summary>
     public void SetValues() => m_bindings.SetValues();
 
-    /// <inheritdoc cref="MessageBindings.Add"/>
     protected void Bind<T>(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send, Func<T> get, Action<T> set) =>
         m_bindings.Add(handlers, send, get, set);
 }

@@ -4,20 +4,15 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>
-/// Ties the values of a record to the messages of the hub: what panels and the 3D scene send is stored, and the record can
-/// tell them all it holds.
-/// </summary>
+/// <summary>Ties the values of a record to the messages of the hub: what panels and the 3D scene send is stored, and the record can tell
+/// them all it holds.</summary>
 public sealed class MessageBindings
 {
     private static readonly I18n_String s_refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");
 
     private readonly List<(Action Bind, Action Release, Action Tell)> m_values = [];
 
-    /// <param name="handlers">The message's list, <c>hub.setDachneigung</c>.</param>
-    /// <param name="send">Its send operation, <c>hub.SetDachneigung</c>.</param>
-    /// <param name="get">The value to tell.</param>
-    /// <param name="set">Stores a value that somebody else has changed.</param>
+    /// <summary>One value, with the list (<c>hub.setDachneigung</c>) and the send operation (<c>hub.SetDachneigung</c>) of its message.</summary>
     public void Add<T>(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send, Func<T> get, Action<T> set)
     {
         MessageReceiver<T> receiver = (sender, value, _) =>

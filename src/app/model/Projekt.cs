@@ -84,9 +84,8 @@ public sealed class Projekt : Record
         }
     }
 
-    /// <summary>
-    /// The picture in the project list, encoded, while it is shown. A new one is stored and is no edit; null only forgets it.
-    /// </summary>
+    /// <summary>The picture in the project list, encoded, while it is shown.
+    /// A new one is stored and is no edit; null only forgets it.</summary>
     public byte[]? Bild
     {
         get => m_bild;

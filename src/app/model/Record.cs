@@ -5,12 +5,8 @@ using Pelvora.Storage;
 
 namespace Pelvora.Model;
 
-/// <summary>
-/// One row of the project database. A property marked with <see cref="ColumnAttribute"/> is read with the row, and
-/// <see cref="Set{T}"/> in its setter writes it the moment it changes. There is no save step. A record without a row (a
-/// part of the model that is not stored) keeps the empty Guid and lives in memory only.
-/// </summary>
-/// <example><c>[Column] public double UWert_Dach { get; set => Set(ref field, value); }</c></example>
+/// <summary>One row of the project database. A property marked with <see cref="ColumnAttribute"/> is read with the row and written by its
+/// setter: there is no save step. A record without a row keeps the empty Guid and lives in memory only.</summary>
 public abstract class Record(string table)
 {
     private dbCRUD? m_defaults;
@@ -71,11 +67,8 @@ public abstract class Record(string table)
         DbManager.Instance.SelectTable(dbCRUD.Children(table, foreignField, parent))?.Rows
         ?? throw new SqliteException($"The rows of {table} could not be read.");
 
-    /// <summary>
-    /// A new row under its parent with all defaults, in one transaction. Throws when it is refused. What a program makes on its
-    /// own, without the user having changed anything, it makes within <see cref="MainManager.BeginInitPhase"/>.
-    /// </summary>
-    /// <param name="setValues">Assigns what this one begins with instead of the defaults; written together with them.</param>
+    /// <summary>A new row with all defaults and then setValues, in one transaction. Throws when it is refused.
+    /// What is made without the user having changed anything is made within <see cref="MainManager.BeginInitPhase"/>.</summary>
     protected void Insert(string foreignKey, Guid parent, Action? setValues = null)
     {
         using var transaction = DbManager.Instance.OpenTransaction();

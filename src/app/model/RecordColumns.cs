@@ -31,10 +31,8 @@ internal sealed class RecordColumns
         ? column
         : throw new InvalidOperationException($"{property} has no column.");
 
-    /// <summary>
-    /// Assigns every stored property that the row has a cell for. An empty cell leaves a text as it is in a new record: null
-    /// where that means "not recorded yet", or "".
-    /// </summary>
+    /// <summary>Assigns every stored property that the row has a cell for.
+    /// An empty cell leaves a text as it is in a new record: null where that means "not recorded yet", or "".</summary>
     public void Load(Record record, DbRow row)
     {
         foreach (var (property, column, read) in m_readers)

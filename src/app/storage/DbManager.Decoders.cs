@@ -2,7 +2,7 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>Reads stored texts back. Numbers, and dates that may be missing, are read straight from a <see cref="DbRow"/>.</summary>
+// Reads stored texts back. Numbers, and dates that may be missing, are read straight from a DbRow.
 public sealed partial class DbManager
 {
     public string GetDateTimeSQLite(DateTime pDateTime) => StoredValue.Format(pDateTime);

@@ -4,10 +4,8 @@ namespace Pelvora.Storage;
 
 public sealed partial class DbManager
 {
-    /// <summary>
-    /// Removes a project with every row below it, however it was captured. All or nothing: when one row is refused, the project
-    /// stays complete and a <see cref="SqliteException"/> tells why.
-    /// </summary>
+    /// <summary>Removes a project with every row below it, however it was captured.
+    /// All or nothing: when one row is refused, the project stays complete and a <see cref="SqliteException"/> tells why.</summary>
     public void DeleteProjekt(Guid pProjektUUID)
     {
         try
@@ -25,9 +23,8 @@ public sealed partial class DbManager
         }
     }
 
-    /// <summary>
-    /// Removes one row with every row below it: a storey with its walls, windows and rooms. All or nothing; throws when refused.
-    /// </summary>
+    /// <summary>Removes one row with every row below it: a storey with its walls, windows and rooms.
+    /// All or nothing; throws when refused.</summary>
     public void DeleteWithChildren(string pTableName, Guid pUUID)
     {
         // With a project goes also what has lost its owner but still names a part of it.

@@ -4,9 +4,7 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Storage;
 
-/// <summary>
-/// Reads enumerations back: every declared value as it was written, by its number; the default for any other text.
-/// </summary>
+// Reads enumerations back: every declared value as it was written, by its number; the default for any other text.
 public sealed partial class DbManager
 {
     public AdressTyp GetDbAdressTyp(string? pValue) => Decode<AdressTyp>(pValue);

@@ -2,7 +2,7 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>The rows from which records build themselves; an empty list when there are none.</summary>
+// The rows from which records build themselves; an empty list when there are none.
 public sealed partial class DbManager
 {
     private const string OfHouse =

@@ -7,10 +7,8 @@ public sealed partial class DbManager
 {
     private const int m_CurrentDBVersion = 6;
 
-    /// <summary>
-    /// Brings an older file to the current schema, step by step. A failed step is undone and tried again at the next start.
-    /// A file of a newer version is used as it is.
-    /// </summary>
+    /// <summary>Brings an older file to the current schema, step by step. A failed step is undone and tried again at the next start.
+    /// A file of a newer version is used as it is.</summary>
     public bool UpdateDB()
     {
         try
@@ -30,9 +28,8 @@ public sealed partial class DbManager
         }
     }
 
-    /// <summary>
-    /// Once per installation: rooms written by old versions hold "True" and "False". Every project counts as edited then.
-    /// </summary>
+    /// <summary>Once per installation: rooms written by old versions hold "True" and "False".
+    /// Every project counts as edited then.</summary>
     public bool FixDB()
     {
         if (SettingsManager.Instance.DBFixRaumBool)

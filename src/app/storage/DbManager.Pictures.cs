@@ -7,10 +7,8 @@ namespace Pelvora.Storage;
 
 public sealed partial class DbManager
 {
-    /// <summary>
-    /// A stored photo in its own size; null for an empty cell. Bytes that are no picture give an empty one of the requested
-    /// size, so that the photo can still be seen in its list and deleted.
-    /// </summary>
+    /// <summary>A stored photo in its own size; null for an empty cell. Bytes that are no picture give an empty one of the requested size,
+    /// so that the photo can still be seen in its list and deleted.</summary>
     public Bitmap? GetTexture2DFromBlob(PixelSize pTextureSize, object? pBlobValue)
     {
         if (pBlobValue is not byte[] bytes)

@@ -2,10 +2,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>
-/// Requests of any record: select, insert, update, delete. Each logs its own failure. Where the result tells a failure
-/// (false, null) the caller must look at it; <see cref="Insert2DB"/> throws.
-/// </summary>
+// Requests of any record: select, insert, update, delete. Each logs its own failure. Where the result tells a failure (false, null) the
+// caller must look at it; Insert2DB throws.
 public sealed partial class DbManager
 {
     /// <summary>The addressed rows, or the whole table for a request that names none; null on failure.</summary>
@@ -29,10 +27,8 @@ public sealed partial class DbManager
     public IReadOnlyList<DbRow> LoadDbByForeignKey(string pTableName, string pForeignFieldName, Guid pForeignUUID) =>
         SelectTable(dbCRUD.Children(pTableName, pForeignFieldName, pForeignUUID))?.Rows ?? [];
 
-    /// <summary>
-    /// Adds a row under its parent, with the given Guid or a new one, and returns that Guid. A refused row is an exception:
-    /// no record may go on as if it were stored.
-    /// </summary>
+    /// <summary>Adds a row under its parent, with the given Guid or a new one, and returns that Guid.
+    /// A refused row is an exception: no record may go on as if it were stored.</summary>
     public Guid Insert2DB(string pTableName, string pForeignKey, string pForeignValue, string pUUID = "")
     {
         var uuid = pUUID.Length > 0 ? Guid.Parse(pUUID) : Guid.NewGuid();
@@ -51,10 +47,8 @@ public sealed partial class DbManager
         throw new SqliteException(failure);
     }
 
-    /// <summary>
-    /// Adds a row with the request's columns and the three stamps. Returns its Guid: empty on failure, and always empty for a
-    /// table without Guids.
-    /// </summary>
+    /// <summary>Adds a row with the request's columns and the three stamps.
+    /// Returns its Guid: empty on failure, and always empty for a table without Guids.</summary>
     public Guid InsertObject(dbCRUD pDbObj, bool pForceUUID)
     {
         var now = GetDateTimeSQLite();

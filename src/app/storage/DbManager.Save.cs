@@ -3,10 +3,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>
-/// The write of one property: its column, the row's edit stamp and that of the open project, on the disk when the call
-/// returns. Nothing is written while a record loads itself (pInitDBValues). A refused write is an exception.
-/// </summary>
+// The write of one property: its column, the row's edit stamp and that of the open project, on the disk when the call returns. Nothing is
+// written while a record loads itself (pInitDBValues). A refused write is an exception.
 public sealed partial class DbManager
 {
     public void Save2DB(string pField, string? pValue, string pTableName, Guid pUUID, bool pInitDBValues)

@@ -7,10 +7,8 @@ public sealed partial class DbManager
     // Tells a scope whether the transaction it belongs to is still the open one.
     private int m_transactionNumber;
 
-    /// <summary>
-    /// Groups writes: <c>using var transaction = DbManager.Instance.OpenTransaction(); ... transaction.Commit();</c>.
-    /// Scopes nest; only the outermost reaches SQLite. Leaving one without Commit undoes the whole outermost transaction.
-    /// </summary>
+    /// <summary>Groups writes: <c>using var transaction = DbManager.Instance.OpenTransaction(); ... transaction.Commit();</c>.
+    /// Scopes nest; only the outermost reaches SQLite. Leaving one without Commit undoes the whole outermost transaction.</summary>
     public DbTransaction OpenTransaction()
     {
         if (!BEGIN_Transaction() && m_transactionCounter == 0)

@@ -2,7 +2,7 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>Copies of the file, and giving the space of deleted photos back to the disk.</summary>
+// Copies of the file, and giving the space of deleted photos back to the disk.
 public sealed partial class DbManager
 {
     private const string OldEnding = ".old";
@@ -21,10 +21,8 @@ public sealed partial class DbManager
     // The copy made before an update goes once a later run has found the file up to date.
     private bool m_isUpdateProven;
 
-    /// <summary>
-    /// Shrinks the whole file at once, which takes seconds for a large one. All that is stored is then in the one file that an
-    /// upload reads.
-    /// </summary>
+    /// <summary>Shrinks the whole file at once, which takes seconds for a large one.
+    /// All that is stored is then in the one file that an upload reads.</summary>
     public bool VaccumTable() => TryExecute("VACUUM", "Fehler in VaccumTable:") && WriteBack();
 
     /// <summary>Writes a compact copy of the whole database, beside the work that goes on.</summary>
@@ -34,10 +32,8 @@ public sealed partial class DbManager
         return Task.Run(() => DatabaseFile.Copy(source, path));
     }
 
-    /// <summary>
-    /// To be started once the first screen is up: removes what an earlier update or reset left behind and, when it is worth
-    /// it, shrinks the file in steps short enough that nobody waits for one.
-    /// </summary>
+    /// <summary>To be started once the first screen is up: removes what an earlier update or reset left behind and, when it is worth it,
+    /// shrinks the file in steps short enough that nobody waits for one.</summary>
     public Task TidyUpAsync() => IsConnectionOpen ? Task.Run(TidyUp) : Task.CompletedTask;
 
     /// <summary>Moves all changes from the log into the file itself; false while somebody still reads from the log.</summary>

@@ -2,10 +2,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>
-/// The single owner of the project database: opening and migration, transactions, and one way for every record to read
-/// and write its row. Used on the window's thread only.
-/// </summary>
+/// <summary>The single owner of the project database: opening and migration, transactions, and one way for every record to read and write
+/// its row. Used on the window's thread only.</summary>
 public sealed partial class DbManager
 {
     private const string DBNAME = "Xm.sdb";
@@ -22,18 +20,14 @@ public sealed partial class DbManager
 
     public bool IsConnectionOpen => m_connection is { IsConnectionOpen: true };
 
-    /// <summary>
-    /// The open project, which counts as edited with every change; the empty Guid while none is open. Start-up sets it.
-    /// </summary>
+    /// <summary>The open project, which counts as edited with every change; the empty Guid while none is open. Start-up sets it.</summary>
     public Func<Guid> EditedProject { get; set; } = () => Guid.Empty;
 
     /// <summary>The database that comes with the program, with the sample project; null when there is none.</summary>
     internal Func<Stream?> PackagedDatabase { get; set; } = () => typeof(DbManager).Assembly.GetManifestResourceStream(DBNAME);
 
-    /// <summary>
-    /// Opens the database in the data folder. On the first start it is the one that comes with the program, or an empty one.
-    /// False when there is none to work with; the reason stands in the log.
-    /// </summary>
+    /// <summary>Opens the database in the data folder. On the first start it is the one that comes with the program, or an empty one.
+    /// False when there is none to work with; the reason stands in the log.</summary>
     public bool InitDBConnection(string dataFolder)
     {
         Close();
@@ -60,10 +54,8 @@ public sealed partial class DbManager
         }
     }
 
-    /// <summary>
-    /// Gives up all data for a fresh copy of the database that comes with the program. False when that fails; the old
-    /// database is then still there and open.
-    /// </summary>
+    /// <summary>Gives up all data for a fresh copy of the database that comes with the program.
+    /// False when that fails; the old database is then still there and open.</summary>
     public bool ResetDB()
     {
         if (m_connection is null)

@@ -4,10 +4,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>
-/// One row: cells by column name. A column the row lacks reads as an empty cell. The typed readers never throw:
-/// an unreadable cell is logged and gives the default, so that the rest of the row can still be used.
-/// </summary>
+/// <summary>One row: cells by column name. A column the row lacks reads as an empty cell. The typed readers never throw: an unreadable cell
+/// is logged and gives the default, so that the rest of the row can still be used.</summary>
 public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
 {
     // Shared by all rows of a result: a long list of projects is read at every start.

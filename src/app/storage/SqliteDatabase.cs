@@ -5,10 +5,8 @@ using SQLitePCL;
 
 namespace Pelvora.Storage;
 
-/// <summary>
-/// The one handle on the project database file. Values reach a statement through its "?" parameters, always as text or
-/// bytes; the declared column types make numbers of them. Every failure is a <see cref="SqliteException"/>.
-/// </summary>
+/// <summary>The one handle on the project database file. Values reach a statement through its "?" parameters, always as text or bytes; the
+/// declared column types make numbers of them. Every failure is a <see cref="SqliteException"/>.</summary>
 public sealed class SqliteDatabase
 {
     private const int BusyTimeoutMs = 10_000;

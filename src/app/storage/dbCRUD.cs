@@ -1,9 +1,7 @@
 namespace Pelvora.Storage;
 
-/// <summary>
-/// One request to a table: the columns to write and the rows it is about, by <see cref="UUID"/> or, when that is empty,
-/// by <see cref="ForeignField"/> = <see cref="ForeignUUID"/>.
-/// </summary>
+/// <summary>One request to a table: the columns to write and the rows it is about, by <see cref="UUID"/> or, when that is empty, by <see
+/// cref="ForeignField"/> = <see cref="ForeignUUID"/>.</summary>
 public sealed class dbCRUD
 {
     public string TableName = "";

@@ -2,10 +2,8 @@ using Kvaro.Data.Gebauede;
 
 namespace Kvaro.Geometrie;
 
-/// <summary>
-/// The standard house behind every area and volume of the energy check: storeys on one rectangular footprint, a 45° gable roof
-/// whose ridge runs from east to west, and a cellar that counts only when it is heated.
-/// </summary>
+/// <summary>The standard house behind every area and volume of the energy check: storeys on one rectangular footprint, a 45° gable roof
+/// whose ridge runs from east to west, and a cellar that counts only when it is heated.</summary>
 public class CGeometrie
 {
     // The single-precision values belong to the method; results agree to the last digit only with them.

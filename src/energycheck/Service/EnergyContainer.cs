@@ -1,12 +1,10 @@
 namespace KvaroCalcService;
 
-/// <summary>
-/// The result of one demand calculation: energies in kWh/(m²a), CO2 in kg/(m²a), volumes in units of the fuel a year, areas in m².
-/// Names ending in ByConsumption are corrected by the ratio of calculated demand to measured consumption.
-/// The properties are written out in this order.
-/// </summary>
+/// <summary>One demand calculation: energies in kWh/(m²a), CO2 in kg/(m²a), volumes in units of the fuel a year, areas in m².
+/// Names ending in ByConsumption are corrected by the ratio of calculated demand to measured consumption.</summary>
 public class EnergyContainer
 {
+    // The energy check writes the properties out in this order.
     public double UseableFloorArea { get; set; }
 
     public double UltimateEnergyDemand { get; set; }

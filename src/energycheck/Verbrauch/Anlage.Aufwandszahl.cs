@@ -1,6 +1,6 @@
 namespace Kvaro.Verbrauch;
 
-/// <summary>The expenditure factor of a boiler: fuel energy for each kWh of useful heat.</summary>
+// The expenditure factor of a boiler: fuel energy for each kWh of useful heat.
 public partial class Anlage
 {
     public enum EKesseltyp
@@ -11,9 +11,7 @@ public partial class Anlage
         ktBrennwert = 3,
     }
 
-    /// <param name="modBrenner">The burner adapts its power.</param>
-    /// <param name="Q_N">Nominal power in kW, above 0.</param>
-    /// <param name="A_N">Usable area of the building in m², above 0.</param>
+    /// <summary>For a nominal power Q_N in kW and a usable area A_N in m²; modBrenner is a burner that adapts its power.</summary>
     public static double Aufwandszahl(EKesseltyp kesseltyp, int baujahr, bool modBrenner, double Q_N, double A_N)
     {
         if (!Enum.IsDefined(kesseltyp))

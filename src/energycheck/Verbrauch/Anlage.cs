@@ -1,10 +1,7 @@
 namespace Kvaro.Verbrauch;
 
-/// <summary>
-/// The consumption of one heating installation: energies in kWh, names ending in QM per m² of usable area, in Liter and Vol in units
-/// of the fuel. Names with Gemessen cover the measured period, the others a year in a usual climate. Primaer stands for the main heat
-/// generator, Zusatz for a wood stove beside it.
-/// </summary>
+/// <summary>The consumption of one heating installation in kWh; QM stands for "per m² of usable area", Liter and Vol for units of the fuel,
+/// Gemessen for the measured period instead of a usual year, Primaer for the main heat generator, Zusatz for a wood stove.</summary>
 public partial class Anlage
 {
     /// <summary>Nominal power in kW.</summary>

@@ -14,8 +14,7 @@ internal sealed class Face
     private readonly object m_look;
     private Facet m_largest;
 
-    /// <param name="first">The piece whose sub-mesh the whole face joins.</param>
-    /// <param name="look">Pieces of different looks never join.</param>
+    /// <summary>The whole face joins the sub-mesh of its first piece. Pieces of different looks never join.</summary>
     public Face(Polygon first, object look)
     {
         m_pieces = [first];

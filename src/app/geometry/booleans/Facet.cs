@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Pelvora.GeometryKernel.Booleans;
 
-/// <summary>
-/// A triangle of one of the two meshes. Whatever is cut from it lies in its plane and takes texture and shading from it.
-/// </summary>
+/// <summary>A triangle of one of the two meshes. Whatever is cut from it lies in its plane and takes texture and shading from it.</summary>
 internal sealed class Facet
 {
     // Normals closer than this are one.
@@ -15,10 +13,7 @@ internal sealed class Facet
     private readonly Vector3 m_towardsB;
     private readonly Vector3 m_towardsC;
 
-    /// <param name="corners">Clockwise or not: the outside is where cross(b − a, c − a) points.</param>
-    /// <param name="normals">Three, or none for a flat triangle.</param>
-    /// <param name="texturePlaces">Three, or none.</param>
-    /// <param name="subMesh">Where the triangle is drawn.</param>
+    /// <summary>The outside is where cross(b − a, c − a) points. A flat triangle needs no normals, one without texture no places.</summary>
     public Facet(Vector3[] corners, Vector3[] normals, Vector2[] texturePlaces, int subMesh)
     {
         var (ab, ac) = (corners[1] - corners[0], corners[2] - corners[0]);

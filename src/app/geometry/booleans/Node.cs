@@ -1,9 +1,7 @@
 namespace Pelvora.GeometryKernel.Booleans;
 
-/// <summary>
-/// Tells the inside of a closed surface from its outside: a tree of the planes of its polygons. What lies behind a plane
-/// without another one after it is inside.
-/// </summary>
+/// <summary>Tells the inside of a closed surface from its outside: a tree of the planes of its polygons.
+/// What lies behind a plane without another one after it is inside.</summary>
 internal sealed class Node
 {
     private readonly Plane m_plane;

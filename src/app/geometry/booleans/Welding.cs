@@ -2,10 +2,8 @@ using System.Numerics;
 
 namespace Pelvora.GeometryKernel.Booleans;
 
-/// <summary>
-/// Gives corners that differ by rounding alone the same coordinates. Neighbouring faces then meet without a gap, and a
-/// wall that is cut many times keeps its size.
-/// </summary>
+/// <summary>Gives corners that differ by rounding alone the same coordinates.
+/// Neighbouring faces then meet without a gap, and a wall that is cut many times keeps its size.</summary>
 internal static class Welding
 {
     private const int MicrometreDigits = 6;

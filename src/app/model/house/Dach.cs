@@ -3,9 +3,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>
-/// One form that the roof can have. The house keeps them all, so that what was entered for one is still there after trying others.
-/// </summary>
+/// <summary>One form that the roof can have. The house keeps them all, so that what was entered for one is still there after trying
+/// others.</summary>
 public sealed class Dach : Record
 {
     private const string Table = "Dach";
@@ -37,9 +36,8 @@ public sealed class Dach : Record
     /// <summary>A pitched roof has one above each facade side.</summary>
     public IReadOnlyList<Wand> DachWaende => m_waende;
 
-    /// <summary>
-    /// The panels on the roof are shown: they stand for hot water made with the sun. Not stored here, the installation knows it.
-    /// </summary>
+    /// <summary>The panels on the roof are shown: they stand for hot water made with the sun.
+    /// Not stored here, the installation knows it.</summary>
     public bool IsPVActive
     {
         get;

@@ -3,7 +3,7 @@ using Pelvora.Storage;
 
 namespace Pelvora.Model;
 
-/// <summary>The house of the open project.</summary>
+// The house of the open project.
 public sealed partial class DataManager
 {
     private const int StandardBaujahr = 1995;

@@ -2,7 +2,7 @@ using Pelvora.Storage;
 
 namespace Pelvora.Model;
 
-/// <summary>The rooms of a storey that is captured by forms. Whoever takes another road never reads them.</summary>
+// The rooms of a storey that is captured by forms. Whoever takes another road never reads them.
 public sealed partial class Geschoss
 {
     private List<AssistentRaum>? m_raeume;

@@ -5,7 +5,7 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>What the panels and the 3D scene send is entered here, and an opened house tells them all that it holds.</summary>
+// What the panels and the 3D scene send is entered here, and an opened house tells them all that it holds.
 public sealed partial class Haus
 {
     // The slider of the cellar sends every step of a drag.

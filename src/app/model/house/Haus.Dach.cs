@@ -3,7 +3,7 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>The roof, and what it means for the two storeys below it.</summary>
+// The roof, and what it means for the two storeys below it.
 public sealed partial class Haus
 {
     private readonly List<Dach> m_daecher = [];

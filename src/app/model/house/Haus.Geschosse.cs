@@ -3,7 +3,7 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>Cellar, normal storeys and attic.</summary>
+// Cellar, normal storeys and attic.
 public sealed partial class Haus
 {
     private readonly SortedDictionary<int, Geschoss> m_geschosse = [];

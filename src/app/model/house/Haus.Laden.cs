@@ -5,15 +5,13 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>How a house comes into being: from its rows, with whatever is missing made anew.</summary>
+// How a house comes into being: from its rows, with whatever is missing made anew.
 public sealed partial class Haus
 {
     private const int DachgeschossCount = 2;
 
-    /// <summary>
-    /// The house of a project for the capture on the panels; a new one when the project has none yet. Throws when its rows cannot
-    /// be read or made; nothing has then changed.
-    /// </summary>
+    /// <summary>The house of a project for the capture on the panels; a new one when the project has none yet.
+    /// Throws when its rows cannot be read or made; nothing has then changed.</summary>
     public static Haus Open(Projekt projekt)
     {
         // Nobody has edited the project by looking at it.

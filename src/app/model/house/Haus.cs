@@ -5,10 +5,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>
-/// The building of a project: what is entered on the panels, with its storeys, roofs and facade areas. Whatever shows it
-/// follows <see cref="Record.Changed"/>.
-/// </summary>
+/// <summary>The building of a project: what is entered on the panels, with its storeys, roofs and facade areas.
+/// Whatever shows it follows <see cref="Record.Changed"/>.</summary>
 public sealed partial class Haus : Record
 {
     private const string Table = "Haus";

@@ -4,10 +4,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>
-/// A facade side, floor or ceiling of the ground storey, or the side of a roof, with its windows. The storeys above look like
-/// the ground storey and have no walls of their own.
-/// </summary>
+/// <summary>A facade side, floor or ceiling of the ground storey, or the side of a roof, with its windows.
+/// The storeys above look like the ground storey and have no walls of their own.</summary>
 public sealed partial class Wand : Record
 {
     private const string Table = "Wand";
@@ -21,7 +19,6 @@ public sealed partial class Wand : Record
         m_fenster.AddRange(fenster.Select(window => new Fenster(window)));
     }
 
-    /// <param name="parent">The storey, or the roof.</param>
     internal Wand(Guid parent, WandTypen typ)
         : base(Table) => Insert("Geschoss_UUID", parent, () => Wandtyp = typ);
 

@@ -1,8 +1,6 @@
 namespace Kvaro.Bedarf.Anlage;
 
-/// <summary>
-/// Heating. Boilers: KT constant-temperature, NT low-temperature, BW condensing. Heat pumps (WP) by their source.
-/// </summary>
+// Heating. Boilers: KT constant-temperature, NT low-temperature, BW condensing. Heat pumps (WP) by their source.
 public partial class CAnlagenKennwerte
 {
     public double[] Data0000Einzelofen { get; } = Tabelle(aufwandszahl: [1.5, 1.5, 1.5]);

@@ -1,6 +1,6 @@
 namespace Kvaro.Bedarf.Anlage;
 
-/// <summary>Ventilation with heat recovery, and its ducts in the cellar, in the roof space or inside the heated envelope.</summary>
+// Ventilation with heat recovery, and its ducts in the cellar, in the roof space or inside the heated envelope.
 public partial class CAnlagenKennwerte
 {
     public double[] DataLueft8051WaermeRueck { get; } = Tabelle(hilfsenergie: [5.3, 5.3, 5.3], gutschrift: [16.7, 16.7, 16.7]);

@@ -1,6 +1,6 @@
 namespace Kvaro.Bedarf.Anlage;
 
-/// <summary>Hot water, with the same kinds of boilers and heat pumps as for heating.</summary>
+// Hot water, with the same kinds of boilers and heat pumps as for heating.
 public partial class CAnlagenKennwerte
 {
     public double[] Data6171Therme { get; } = Tabelle(hilfsenergie: [0.2, 0.2, 0.2], aufwandszahl: [1.32, 1.32, 1.32]);

@@ -2,10 +2,8 @@ using Kvaro.Tools;
 
 namespace Kvaro.Bedarf.Anlage;
 
-/// <summary>
-/// The catalogue of plant stages. Each table holds heat losses, auxiliary electricity and heat credit in kWh per m² of usable area
-/// and year, and the expenditure factor, each at 150, 500 and 2500 m². Values written as single precision are meant so.
-/// </summary>
+/// <summary>The catalogue of plant stages: heat losses, auxiliary electricity and heat credit in kWh/(m²a) and the expenditure factor, each
+/// at 150, 500 and 2500 m² of usable area. Values written as single precision are meant so.</summary>
 public partial class CAnlagenKennwerte
 {
     /// <summary>Selects the second set of boiler values. It comes from the defaults, not from the settings of a run.</summary>

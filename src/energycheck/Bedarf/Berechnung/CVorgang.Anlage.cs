@@ -5,7 +5,7 @@ using static Kvaro.Data.Gebauede.CHeatingData;
 
 namespace Kvaro.Bedarf.Berechnung;
 
-/// <summary>Chooses the characteristic tables of the plant from the kind, the age and the fuel of what the house has.</summary>
+// Chooses the characteristic tables of the plant from the kind, the age and the fuel of what the house has.
 public partial class CVorgang
 {
     private const double AnteilSolar = 0.15f;

@@ -4,7 +4,7 @@ using System.Net.Http.Headers;
 
 namespace Kvaro.Verbrauch.Berechnung;
 
-/// <summary>Asks the climate service how the measured period compares with a usual year.</summary>
+// Asks the climate service how the measured period compares with a usual year.
 public partial class CVorgang
 {
     /// <summary>Percent, taken where the service gives none.</summary>

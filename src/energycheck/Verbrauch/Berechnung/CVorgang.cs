@@ -3,10 +3,8 @@ using static Kvaro.Data.Gebauede.CHeatingData;
 
 namespace Kvaro.Verbrauch.Berechnung;
 
-/// <summary>
-/// One consumption evaluation: turns a measured period into a year of usual climate, and estimates what a new boiler would consume
-/// for the same heat. Fill <see cref="Data"/>, then call <see cref="BerechneErgebnis"/>.
-/// </summary>
+/// <summary>One consumption evaluation: turns a measured period into a year of usual climate, and estimates what a new boiler would consume
+/// for the same heat. Fill <see cref="Data"/>, then call <see cref="BerechneErgebnis"/>.</summary>
 public partial class CVorgang
 {
     private const double Vollbenutzungsstunden = 1800;
@@ -18,10 +16,8 @@ public partial class CVorgang
     private Anlage HeizungNeu1 { get; } = new();
     private Anlage HeizungNeu2 { get; } = new();
 
-    /// <summary>
-    /// The present installation, a new condensing boiler, and the same one with less hot water.
-    /// All three are null without a usable consumption, usable area and nominal power.
-    /// </summary>
+    /// <summary>The present installation, a new condensing boiler, and the same one with less hot water.
+    /// All three are null without a usable consumption, usable area and nominal power.</summary>
     public async Task<Anlage?[]> BerechneErgebnis(CancellationToken cancellation = default)
     {
         var heating = Data.HeatingDevice.Required();
