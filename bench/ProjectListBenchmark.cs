@@ -13,7 +13,7 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Bench;
 
 /// <summary>The list of 1,000 projects with pictures, in the program's own window.</summary>
-internal sealed class ProjectListBench : IBenchmark
+internal sealed class ProjectListBenchmark : IBenchmark
 {
     private const int Projects = 1000;
     private const int Rounds = 10;

@@ -7,7 +7,7 @@ using Pelvora.Ui;
 namespace Pelvora.Bench;
 
 /// <summary>How smooth it looks when a full screen slides in and out.</summary>
-internal sealed class SlideBench : IBenchmark
+internal sealed class SlideBenchmark : IBenchmark
 {
     private const int Rounds = 10;
     private const int Visits = 500;

@@ -5,7 +5,7 @@ using Pelvora.Energy;
 namespace Pelvora.Bench;
 
 /// <summary>One full energy check of a house, without the climate service.</summary>
-internal sealed class EnergyCheckBench : IBenchmark
+internal sealed class EnergyCheckBenchmark : IBenchmark
 {
     private const int Runs = 1000;
 

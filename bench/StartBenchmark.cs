@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Pelvora.Bench;
 
 /// <summary>Starts the real program on a fresh data folder and measures what its user would notice.</summary>
-internal sealed partial class StartBench : IBenchmark
+internal sealed partial class StartBenchmark : IBenchmark
 {
     private const int Starts = 5;
 

@@ -6,7 +6,7 @@ namespace Pelvora.Bench;
 
 /// <summary>The first use of each catalogue, then look-ups with everything read.
 /// The first uses share what they compile: name one ("catalogues typology") to see it alone.</summary>
-internal sealed class Catalogues : IBenchmark
+internal sealed class CataloguesBenchmark : IBenchmark
 {
     public string Name => "catalogues";
 

@@ -11,7 +11,7 @@ using Pelvora.Ui;
 namespace Pelvora.Bench.Scene;
 
 /// <summary>The way of a consultant in the real program: start, into the 3D view of the sample project, back, and again.</summary>
-internal sealed class ViewBench : IBenchmark
+internal sealed class ViewBenchmark : IBenchmark
 {
     private const int Visits = 100;
 
