@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Storage;
@@ -26,18 +25,18 @@ internal sealed class DatabaseBenchmark : IBenchmark
         AppFolders.Use(folder);
         try
         {
-            Open(folder);
+            Open();
             var projects = Fill();
             Manager.Close();
 
             Measure("open the file and read the project list", 10, () =>
             {
-                Open(folder);
-                if (Manager.LoadProjects().Count < Projects)
+                Open();
+                if (DataManager.Instance.Projekte.Count < Projects)
                     throw new InvalidOperationException("Projects are missing.");
             }, () => Manager.Close());
 
-            Open(folder);
+            Open();
             Manager.EditedProject = () => projects[^1];
             var haus = Manager.LoadDbByForeignKey("Haus", "Projekt_UUID", projects[^1])[0].GetGuid("UUID");
             var length = 10.0;
@@ -57,9 +56,9 @@ internal sealed class DatabaseBenchmark : IBenchmark
         }
     }
 
-    private static void Open(string folder)
+    private static void Open()
     {
-        if (!Manager.InitDBConnection(folder) || !Manager.CreateTables() || !Manager.UpdateDB())
+        if (!Initializer.OpenDatabase())
             throw new InvalidOperationException("The database could not be opened.");
     }
 
@@ -95,15 +94,7 @@ internal sealed class DatabaseBenchmark : IBenchmark
 
     private static void Measure(string what, int times, Action action, Action? after = null)
     {
-        var durations = new List<double>();
-        for (var i = 0; i < times; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            action();
-            durations.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            after?.Invoke();
-        }
-
+        var durations = Durations.Of(times, action, after);
         durations.Sort();
         Console.WriteLine($"{what,-42}{durations[durations.Count / 2],9:0.00} ms median{durations[^1],9:0.00} ms longest");
     }

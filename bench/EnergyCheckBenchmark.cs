@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Pelvora.Core;
 using Pelvora.Energy;
 
@@ -29,16 +28,9 @@ internal sealed class EnergyCheckBenchmark : IBenchmark
             DachBeheizt = true,
         };
         var calc = new KvaroCalc(_ => { });
-        var times = new double[Runs];
-        for (var i = 0; i < Runs; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            calc.Calc(input).GetAwaiter().GetResult();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-
+        var times = Durations.Of(Runs, () => calc.Calc(input).GetAwaiter().GetResult());
         var first = times[0];
-        Array.Sort(times);
+        times.Sort();
         Console.WriteLine($"first {first:0.00} ms, median {times[Runs / 2]:0.000} ms, 99 % under {times[Runs * 99 / 100]:0.000} ms");
     }
 }

@@ -60,14 +60,8 @@ internal sealed class GeometryBenchmark : IBenchmark
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < s_warmUp;)
             action();
 
-        var times = new double[Runs];
-        for (var i = 0; i < Runs; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            action();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        Array.Sort(times);
+        var times = Durations.Of(Runs, action);
+        times.Sort();
         Console.WriteLine($"{what,-45}{times[Runs / 2]:0.000} ms (fastest {times[0]:0.000}), 95 % within {times[Runs * 95 / 100]:0.000} ms (limit {limit} ms)");
     }
 

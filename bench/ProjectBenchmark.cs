@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Storage;
@@ -26,16 +25,11 @@ internal sealed class ProjectBenchmark : IBenchmark
     {
         var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
         AppFolders.Use(folder);
-        var database = DbManager.Instance;
         try
         {
-            if (!database.InitDBConnection(folder) || !database.CreateTables() || !database.UpdateDB())
+            if (!Initializer.OpenDatabase())
                 throw new InvalidOperationException("The database could not be opened.");
 
-            // What the program has done before its user can do anything.
-            database.EditedProject = () => Data.Current_Projekt?.UUID ?? Guid.Empty;
-            Data.InitManager();
-            Data.Projekte = database.LoadProjects();
             Measure("a new project", 20, OtherProjects, () => Data.Current_Projekt = new Projekt());
             Measure("its new house", 20, Runs, () => Data.LoadHaus(), () => Data.Current_Projekt = new Projekt());
 
@@ -56,7 +50,7 @@ internal sealed class ProjectBenchmark : IBenchmark
         finally
         {
             Data.Current_Projekt = null;
-            database.Close();
+            DbManager.Instance.Close();
             Directory.Delete(folder, true);
         }
     }
@@ -79,15 +73,7 @@ internal sealed class ProjectBenchmark : IBenchmark
 
     private static void Measure(string what, double limit, int times, Action action, Action? after = null)
     {
-        var durations = new List<double>();
-        for (var i = 0; i < times; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            action();
-            durations.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            after?.Invoke();
-        }
-
+        var durations = Durations.Of(times, action, after);
         var (first, median, longest) = (durations[0], durations.Order().ElementAt(times / 2), durations.Skip(1).Max());
         Console.WriteLine($"{what,-26}{first,8:0.0} ms first{median,8:0.0} ms median{longest,8:0.0} ms longest (limit {limit} ms)");
     }
