@@ -1,6 +1,7 @@
 using Kvaro.Data.Gebauede;
 using Kvaro.Geometrie;
 using Pelvora.Core;
+using Pelvora.Model;
 using static Kvaro.Data.Gebauede.CHeatingData;
 
 namespace Pelvora.Energy;
@@ -15,18 +16,9 @@ public sealed partial class KvaroCalc
     public static StateType GetStateType(EnumClasses.eBrennstoff brennstoff) => GetFuel(brennstoff).State;
 
     /// <summary>The first year of a construction-age class 0 to 7, this year for any other.</summary>
-    public static int GetYear(int baualtersklasse) => baualtersklasse switch
-    {
-        0 => 1900,
-        1 => 1919,
-        2 => 1949,
-        3 => 1958,
-        4 => 1969,
-        5 => 1979,
-        6 => 1984,
-        7 => 1995,
-        _ => DateTime.Today.Year,
-    };
+    public static int GetYear(int baualtersklasse) => (EnumClasses.HausTypologie)baualtersklasse is var typologie && Enum.IsDefined(typologie)
+        ? Bauteil.GetBaujahrFromTypologie(typologie)
+        : DateTime.Today.Year;
 
     internal static CGebaeudeData CreateData(EnergyCheckInput input)
     {

@@ -23,7 +23,7 @@ public partial class CVorgang
         if (building.Geometrie.Required().Mangel != EMangel.Keiner)
             return null;
 
-        var gebaeude = Gebaeude = ErstelleGebaeude(building, heating);
+        var gebaeude = Gebaeude = ErstelleGebaeude(building);
         var zusatz = FindeZusatzheizung();
         SetzeHeizung(gebaeude, zusatz);
         SetzeWarmwasser(gebaeude);
@@ -70,20 +70,13 @@ public partial class CVorgang
         return result;
     }
 
-    private CGebaeude ErstelleGebaeude(CDataBuilding building, CHeatingData heating)
+    private CGebaeude ErstelleGebaeude(CDataBuilding building)
     {
         var ground = Data.BuildingStoreyGround.Required();
         var upper = Data.UpperHeatedStorey.Required();
         var lower = Data.LowerHeatedStorey.Required();
         var roof = building.RoofAreaExists ? Data.BuildingStoreyRoofArea.Required() : upper;
-        var gebaeude = new CGebaeude(Data)
-        {
-            Zirkulation = Data.WaterData.Required().HasCirculation,
-            VentilationHeatRecovery = building.HasVentilationHeatRecovery,
-            BaujahrGeb = building.YearOfConstruction,
-            BaujahrHeizung = heating.YearOfConstruction,
-            Fenstertyp = (EFenstertyp)ground.InsulationWindow,
-        };
+        var gebaeude = new CGebaeude(Data) { Fenstertyp = (EFenstertyp)ground.InsulationWindow };
         gebaeude.UWerte.Baujahr = building.YearOfConstruction;
         Setze(EHuellflaechentyp.Dach, roof.ConstructionCeilling, roof.InsulationCeilling);
         Setze(EHuellflaechentyp.OGD, upper.ConstructionCeilling, upper.InsulationCeilling);

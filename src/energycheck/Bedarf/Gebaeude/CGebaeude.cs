@@ -34,10 +34,10 @@ public class CGebaeude
     public EBauweise[] Bauweisen { get; } = new EBauweise[5];
     public IReadOnlyList<CInsulationData>[] Gedaemmt { get; } = [[], [], [], [], []];
 
-    public int BaujahrHeizung { get; set; }
-    public int BaujahrGeb { get; set; }
-    public bool Zirkulation { get; set; }
-    public bool VentilationHeatRecovery { get; set; }
+    public int BaujahrHeizung => Data.HeatingDevice.Required().YearOfConstruction;
+    public int BaujahrGeb => Data.Building.Required().YearOfConstruction;
+    public bool Zirkulation => Data.WaterData.Required().HasCirculation;
+    public bool VentilationHeatRecovery => Data.Building.Required().HasVentilationHeatRecovery;
 
     /// <summary>W/K through one component, windows included, or through all of them.</summary>
     public double SpezifTransmissionsVerluste(EHuellflaechentyp typ)
@@ -67,7 +67,7 @@ public class CGebaeude
     public double TransmissionsVerluste() => SpezifTransmissionsVerluste(EHuellflaechentyp.Keiner) * 24 * Klima.Gradtage;
 
     /// <summary>How often an hour the air of the house is renewed.</summary>
-    public double Luftwechselrate() => Data.Building.Required().HasVentilationHeatRecovery ? 0.6 : 0.7;
+    public double Luftwechselrate() => VentilationHeatRecovery ? 0.6 : 0.7;
 
     public double SpezifLueftungsVerluste() => Luftwechselrate() * Geometrie.LuftVolumenBeheizt() * WaermekapazitaetLuft;
 
