@@ -15,6 +15,7 @@ public sealed record EnergyCheckInput
 
     /// <summary>Full storeys, without cellar and attic.</summary>
     public int AnzahlEtagen { get; init; }
+
     public int Baujahr { get; init; }
     public EnumClasses.HouseUse HausNutzung { get; init; }
     public EnumClasses.HouseSituation HausLage { get; init; }
@@ -28,6 +29,7 @@ public sealed record EnergyCheckInput
 
     /// <summary>The installed power in kW; 0 has it estimated.</summary>
     public double Leistung_Ist { get; init; }
+
     public EnumClasses.eWaermeUebergabe WaermeUebergabe { get; init; }
     public EnumClasses.eWaermeerzeugerWarmwasser WaermeErzeugerWasser { get; init; }
     public bool Warmwassererzeugung_mit_Zirkulation { get; init; }

@@ -61,6 +61,4 @@ public sealed partial class DataManager
         if (DbManager.Instance.SelectTable(request) is { } result)
             UserAdresse = result.Rows is [var row, ..] ? new Adresse(row) : new Adresse(Guid.NewGuid(), AdressTyp.User);
     }
-
-    partial void CloseHaus();
 }

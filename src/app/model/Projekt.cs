@@ -157,9 +157,9 @@ public sealed class Projekt : Record
     }
 
     /// <summary>False, and nothing changes, when the photo is not one of this project or the database refuses.</summary>
-    public bool DeleteMedia(Media pMedia) => m_fotos is not null && Remove(m_fotos, pMedia);
+    public bool DeleteMedia(Media pMedia) => m_fotos is not null && Delete(m_fotos, pMedia);
 
-    public bool DeleteNotiz(ProjectNote pNotiz) => Remove(m_notizen, pNotiz);
+    public bool DeleteNotiz(ProjectNote pNotiz) => Delete(m_notizen, pNotiz);
 
     /// <summary>Removes the project with everything that belongs to it. Throws, with the reason, when that is refused.</summary>
     public override bool Delete()
@@ -179,9 +179,6 @@ public sealed class Projekt : Record
         Haustyp = HouseTypes.U_House;
         BauflaechenGroesse = -1;
     }
-
-    private static bool Remove<T>(List<T> records, T record)
-        where T : Record => records.Contains(record) && record.Delete() && records.Remove(record);
 
     /// <summary>What the guided tour finds in its project.</summary>
     private void SetDemoData()

@@ -47,6 +47,10 @@ public abstract class Record(string table)
         }
     }
 
+    /// <summary>Deletes a record of a list. False, and nothing changes, when it is not in the list or the database refuses.</summary>
+    protected static bool Delete<T>(List<T> records, T record)
+        where T : Record => records.Contains(record) && record.Delete() && records.Remove(record);
+
     /// <summary>One cell of the row as it is now, in a row of its own; none when it cannot be read.</summary>
     protected DbRow? Read(string column)
     {

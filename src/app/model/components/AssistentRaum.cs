@@ -50,6 +50,7 @@ public sealed class AssistentRaum : Record
 
     /// <summary>The heat generator stands here.</summary>
     [Column] public bool Aufstellraum { get; set => Set(ref field, value); }
+
     [Column] public bool Beheizt { get; set => Set(ref field, value); }
 
     public IReadOnlyList<Bauteil_Tervana> Bauteile => m_bauteile;
@@ -62,8 +63,7 @@ public sealed class AssistentRaum : Record
     }
 
     /// <summary>False, and nothing changes, when the component is not one of this room or the database refuses.</summary>
-    public bool RemoveBauteil(Bauteil_Tervana pBauteil) =>
-        m_bauteile.Contains(pBauteil) && pBauteil.Delete() && m_bauteile.Remove(pBauteil);
+    public bool RemoveBauteil(Bauteil_Tervana pBauteil) => Delete(m_bauteile, pBauteil);
 
     protected override void SetDefaultValues()
     {

@@ -18,7 +18,6 @@ public sealed class Dach : Record
         : base(Table) => Insert(nameof(Haus_UUID), haus, () => Dachtyp = typ);
 
     [Column] public Guid Haus_UUID { get; private set; }
-
     [Column] public Dachtypen Dachtyp { get; private set => Set(ref field, value); }
 
     /// <summary>This is the form that the house has; <see cref="Haus.SetRoof"/> chooses it.</summary>
@@ -30,7 +29,6 @@ public sealed class Dach : Record
     [Column] public bool Teilbeheizt { get; set => Set(ref field, value); }
 
     [Column] public bool Gedaemmt { get; set => Set(ref field, value); }
-
     [Column] public double U_Wert { get; set => Set(ref field, value); }
 
     /// <summary>A pitched roof has one above each facade side.</summary>

@@ -54,7 +54,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>Nobody may touch the values of the house any more.</summary>
-    partial void CloseHaus()
+    private void CloseHaus()
     {
         Current_Haus?.ResetBindings();
         Current_Bauteile?.ResetBindings();

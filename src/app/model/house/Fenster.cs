@@ -21,11 +21,8 @@ public sealed class Fenster : Record
     [Column(Standard = FensterTyp.Doppelt_Verglast)] public FensterTyp FensterTyp { get; set => Set(ref field, value); }
 
     [Column] public int Anzahl { get; set => Set(ref field, value); }
-
     [Column] public double Laenge { get; set => Set(ref field, value); }
-
     [Column] public double Breite { get; set => Set(ref field, value); }
-
     [Column] public double U_Wert { get; set => Set(ref field, value); }
 
     /// <summary>The order on the wall; 0 for the group that stands for all windows of its kind.</summary>

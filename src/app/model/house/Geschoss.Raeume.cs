@@ -22,7 +22,7 @@ public sealed partial class Geschoss
     /// <summary>Removes the room with its components, heating surfaces and links to heating circuits.</summary>
     public void RemoveRaum(AssistentRaum raum)
     {
-        if (LoadRaeume().Contains(raum) && raum.Delete() && LoadRaeume().Remove(raum))
+        if (Delete(LoadRaeume(), raum))
             RaiseChanged(nameof(AssistentRaeume));
     }
 

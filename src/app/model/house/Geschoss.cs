@@ -18,9 +18,7 @@ public sealed partial class Geschoss : Record
             () => (Geschosstyp, SortNum, LichteRaumHoehe, Beheizt, Active) = (typ, sortNum, lichteRaumHoehe, beheizt, true));
 
     [Column] public Guid Haus_UUID { get; private set; }
-
     [Column] public Geschosstyp Geschosstyp { get; private set => Set(ref field, value); }
-
     [Column] public int SortNum { get; internal set => Set(ref field, value); }
 
     /// <summary>The building has this storey; its walls follow.</summary>

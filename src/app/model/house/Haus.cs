@@ -24,7 +24,6 @@ public sealed partial class Haus : Record
     }
 
     [Column] public Guid Projekt_UUID { get; private set; }
-
     [Column] public Ausrichtung HausAusrichtung { get; set => Set(ref field, value); }
     [Column] public HouseUse HausNutzung { get; set => Set(ref field, value); }
     [Column] public HouseSituation HausLage { get; set => Set(ref field, value); }
@@ -33,6 +32,7 @@ public sealed partial class Haus : Record
 
     /// <summary>The form of the roof; <see cref="SetRoof"/> changes it.</summary>
     [Column] public Dachtypen DachForm { get; private set => Set(ref field, value); }
+
     [Column] public double Dachneigung { get; set => Set(ref field, value); }
     [Column] public double DachDrempelHoehe { get; set => Set(ref field, value); }
     [Column] public double DachGiebel { get; set => Set(ref field, value); }
@@ -57,7 +57,6 @@ public sealed partial class Haus : Record
     [Column] public bool Beruehrungsflaeche_F_Checked { get; set => Set(ref field, value); }
     [Column] public bool Beruehrungsflaeche_G_Checked { get; set => Set(ref field, value); }
     [Column] public bool Beruehrungsflaeche_H_Checked { get; set => Set(ref field, value); }
-
     [Column] public double Wandlaenge_A { get => GetWandlaenge(WandTypen.A_Seite); set => SetWandlaenge(WandTypen.A_Seite, value); }
     [Column] public double Wandlaenge_B { get => GetWandlaenge(WandTypen.B_Seite); set => SetWandlaenge(WandTypen.B_Seite, value); }
     [Column] public double Wandlaenge_C { get => GetWandlaenge(WandTypen.C_Seite); set => SetWandlaenge(WandTypen.C_Seite, value); }
@@ -67,7 +66,6 @@ public sealed partial class Haus : Record
     [Column] public double Wandlaenge_G { get => GetWandlaenge(WandTypen.G_Seite); set => SetWandlaenge(WandTypen.G_Seite, value); }
     [Column] public double Wandlaenge_H { get => GetWandlaenge(WandTypen.H_Seite); set => SetWandlaenge(WandTypen.H_Seite, value); }
     [Column] public double Wandlaenge_J { get => GetWandlaenge(WandTypen.J_Seite); set => SetWandlaenge(WandTypen.J_Seite, value); }
-
     [Column] public Tervana_Typologie Typologie { get; set => Set(ref field, value); }
     [Column] public Typologie_GebaeudeTyp Typologie_GebaeudeTyp { get; set => Set(ref field, value); }
     [Column] public string? Typologie_Kategorie { get; set => Set(ref field, value); }

@@ -6,7 +6,7 @@ namespace Pelvora.Model;
 
 /// <summary>A facade side, floor or ceiling of the ground storey, or the side of a roof, with its windows.
 /// The storeys above look like the ground storey and have no walls of their own.</summary>
-public sealed partial class Wand : Record
+public sealed class Wand : Record
 {
     private const string Table = "Wand";
 
@@ -31,7 +31,6 @@ public sealed partial class Wand : Record
     [Column("Wandlaenge")] public decimal Laenge { get; set => Set(ref field, value <= 0 ? value + 0.1m : value); } = 1;
 
     [Column("IsBeheizt")] public bool Beheizt { get; set => Set(ref field, value); } = true;
-
     [Column("IsActive")] public bool Active { get; set => Set(ref field, value); } = true;
 
     public IReadOnlyList<Fenster> WandFenster => m_fenster;
@@ -47,7 +46,7 @@ public sealed partial class Wand : Record
 
     public void RemoveFenster(Fenster fenster)
     {
-        if (fenster.Delete() && m_fenster.Remove(fenster))
+        if (Delete(m_fenster, fenster))
             RaiseChanged(nameof(WandFenster));
     }
 

@@ -60,6 +60,7 @@ public sealed class Anlagentechnik : HubRecord
 
     /// <summary>The pipes lie in heated rooms.</summary>
     [Column] public bool BeheizterBereich { get; set => Set(ref field, value); }
+
     [Column] public eAuslegung Auslegung { get; set => Set(ref field, value); }
     [Column] public eWaermeerzeugerWarmwasser WaermeErzeugerWasser { get; set => Set(ref field, value); }
     [Column] public eWaermeerzeuger WaermeErzeuger { get; set => Set(ref field, value); }
@@ -67,6 +68,7 @@ public sealed class Anlagentechnik : HubRecord
 
     /// <summary>In kW.</summary>
     [Column] public double Leistung_Ist { get; set => Set(ref field, value); }
+
     [Column] public bool Warmwassererzeugung_mit_Zirkulation { get; set => Set(ref field, value); }
     [Column] public bool Warmwassererzeugung_ueber_Solar { get; set => Set(ref field, value); }
 
@@ -88,8 +90,7 @@ public sealed class Anlagentechnik : HubRecord
     }
 
     /// <summary>False, and nothing changes, when the period is not one of this house or the database refuses.</summary>
-    public bool DeleteVerbrauch(Verbrauch pVerbrauch) =>
-        m_verbraeuche.Contains(pVerbrauch) && pVerbrauch.Delete() && m_verbraeuche.Remove(pVerbrauch);
+    public bool DeleteVerbrauch(Verbrauch pVerbrauch) => Delete(m_verbraeuche, pVerbrauch);
 
     protected override void SetDefaultValues()
     {
