@@ -18,7 +18,7 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
     private const string HostVariable = "PELVORA_CLOUD_HOST";
 
     private readonly ICredentialStore m_keyring = CredentialStore.Current;
-    private readonly TestDatabase m_database = new(() => typeof(DbManager).Assembly.GetManifestResourceStream("Xm.sdb"));
+    private readonly TestDatabase m_database = new(TestDatabase.OpenPackaged);
 
     public CloudWindow(Control? content = null)
     {

@@ -1,6 +1,5 @@
 using Pelvora.Energy;
 using Pelvora.Model;
-using Pelvora.Storage;
 using Pelvora.Tests.Storage;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -12,14 +11,32 @@ public sealed class DemoprojektTests : IDisposable
 {
     private static readonly DataManager s_data = DataManager.Instance;
 
-    private readonly TestDatabase m_database = new(() => typeof(DbManager).Assembly.GetManifestResourceStream("Xm.sdb"));
+    private readonly TestProjekt m_test = new(TestDatabase.OpenPackaged);
 
-    public DemoprojektTests() => s_data.Current_Projekt = Assert.Single(TestDatabase.Manager.LoadProjects());
+    public DemoprojektTests() => s_data.Current_Projekt = s_data.Projekte[0];
 
-    public void Dispose()
+    public void Dispose() => m_test.Dispose();
+
+    [Fact]
+    public void ItHasItsAddressesNotesAndPhotos()
     {
-        s_data.Current_Projekt = null;
-        m_database.Dispose();
+        var sample = s_data.Current_Projekt!;
+        Assert.Equal("Demoprojekt", sample.Bezeichnung);
+        Assert.NotEmpty(sample.Notizen);
+        Assert.Equal(13, sample.Fotos.Count);
+        Assert.All(
+            [sample.Projektadresse, sample.Bauherr, sample.Planer, sample.Sachbearbeiter],
+            adresse => Assert.False(string.IsNullOrEmpty(adresse.Ort)));
+    }
+
+    [Fact]
+    public void OpeningItsHouseMakesNothingNew()
+    {
+        var before = TestDatabase.Dump();
+        var haus = s_data.LoadHaus();
+
+        Assert.Equal(before, TestDatabase.Dump());
+        Assert.All(haus.Erdgeschoss.GeschossWaende.Take(4), wand => Assert.NotEmpty(wand.WandFenster));
     }
 
     [Fact]

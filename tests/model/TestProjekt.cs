@@ -28,7 +28,6 @@ public sealed class TestProjekt : IDisposable
         TestDatabase.Manager.Close();
         m_database.Open();
         DataManager.Instance.InitManager();
-        DataManager.Instance.Projekte = TestDatabase.Manager.LoadProjects();
         Projekt = DataManager.Instance.Projekte.Single(projekt => projekt.UUID == Projekt.UUID);
         DataManager.Instance.Current_Projekt = Projekt;
     }

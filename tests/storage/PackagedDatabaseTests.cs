@@ -16,7 +16,7 @@ public sealed class PackagedDatabaseTests
         using var database = new TestDatabase();
         var path = Path.Combine(database.Folder, "packaged.sdb");
         using (var file = File.Create(path))
-            OpenPackaged()!.CopyTo(file);
+            TestDatabase.OpenPackaged()!.CopyTo(file);
 
         var packaged = new SqliteDatabase(path);
         Assert.Equal(6, packaged.ExecuteQuery("PRAGMA user_version").Rows[0]["user_version"]);
@@ -27,7 +27,7 @@ public sealed class PackagedDatabaseTests
     [Fact]
     public void ItCarriesTheSampleProjectAndNothingElse()
     {
-        using var database = new TestDatabase(OpenPackaged);
+        using var database = new TestDatabase(TestDatabase.OpenPackaged);
         var projekt = Guid.Parse("a5e0d1cc-d8bb-4e42-aab5-fbf12ec0d229");
         Assert.Equal("Demoprojekt", Manager.LoadDb(projekt, "Projekt").GetText("Bezeichnung"));
         Assert.Equal([0, 1, 2, 3], Manager.LoadDbByForeignKey("Adresse", "Projekt_UUID", projekt).Select(row => row.GetInt("AdressTyp")));
@@ -37,8 +37,6 @@ public sealed class PackagedDatabaseTests
         Manager.DeleteProjekt(projekt);
         Assert.Equal("", TestDatabase.Dump());
     }
-
-    private static Stream? OpenPackaged() => typeof(DbManager).Assembly.GetManifestResourceStream("Xm.sdb");
 
     private static IEnumerable<string> Texts(SqliteDatabase database) =>
         database.ExecuteQuery(Schema).Rows.Select(row => row.GetText("sql")!);

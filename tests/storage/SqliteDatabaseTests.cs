@@ -5,19 +5,19 @@ namespace Pelvora.Tests.Storage;
 
 public sealed class SqliteDatabaseTests : IDisposable
 {
-    private readonly string m_folder = Directory.CreateTempSubdirectory("pelvora").FullName;
+    private readonly TestFolder m_folder = new();
     private readonly SqliteDatabase m_database;
 
     public SqliteDatabaseTests()
     {
-        m_database = new SqliteDatabase(Path.Combine(m_folder, "a.sdb"));
+        m_database = new SqliteDatabase(m_folder.File("a.sdb"));
         m_database.ExecuteNonQuery("CREATE TABLE a (zahl INTEGER, kommazahl FLOAT, flag BOOL, bild BLOB)");
     }
 
     public void Dispose()
     {
         m_database.Close();
-        Directory.Delete(m_folder, true);
+        m_folder.Dispose();
     }
 
     [Fact]

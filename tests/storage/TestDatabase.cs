@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelvora.Core;
 using Pelvora.Storage;
 using Xunit;
 
@@ -7,6 +8,8 @@ namespace Pelvora.Tests.Storage;
 /// <summary>A project database in a folder of its own, removed with it. Without content it is an empty one.</summary>
 public sealed class TestDatabase : IDisposable
 {
+    private readonly TestFolder m_folder = new();
+
     public TestDatabase(Func<Stream?>? packaged = null)
     {
         Manager.PackagedDatabase = packaged ?? (() => null);
@@ -15,9 +18,12 @@ public sealed class TestDatabase : IDisposable
 
     public static DbManager Manager => DbManager.Instance;
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("pelvora").FullName;
+    public string Folder => m_folder.Path;
 
-    public string FilePath => Path.Combine(Folder, "Xm.sdb");
+    public string FilePath => m_folder.File(AppFolders.DatabaseName);
+
+    /// <summary>The database that comes with the program.</summary>
+    public static Stream? OpenPackaged() => typeof(DbManager).Assembly.GetManifestResourceStream(AppFolders.DatabaseName);
 
     /// <summary>As the program does at its start.</summary>
     public void Open()
@@ -44,7 +50,7 @@ public sealed class TestDatabase : IDisposable
     {
         Manager.EditedProject = () => Guid.Empty;
         Manager.Close();
-        Directory.Delete(Folder, true);
+        m_folder.Dispose();
     }
 
     private static IEnumerable<string> Dump(string table) =>

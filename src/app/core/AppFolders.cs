@@ -3,6 +3,8 @@ namespace Pelvora.Core;
 /// <summary>Where the program keeps its files: database, settings, logs and PDF files.</summary>
 public static class AppFolders
 {
+    public const string DatabaseName = "Xm.sdb";
+
     /// <summary>The user's own folder, or the one given with <c>--data</c>.</summary>
     public static string Data { get; private set; } = Path.Combine(
         // Not verified: a new user may not have that folder yet, and the answer would be empty.
@@ -10,7 +12,7 @@ public static class AppFolders
         "Pelvora");
 
     /// <summary>The one file with all projects.</summary>
-    public static string Database => Path.Combine(Data, "Xm.sdb");
+    public static string Database => Path.Combine(Data, DatabaseName);
 
     public static string Pdf => Path.Combine(Data, "PDF");
 

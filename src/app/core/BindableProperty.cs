@@ -7,7 +7,7 @@ public delegate void ValueChangedHandler<in T>(T newValue);
 /// <summary>A value that tells its real changes; views bind to <see cref="Value"/>.</summary>
 public sealed class BindableProperty<T> : INotifyPropertyChanged
 {
-    private static readonly PropertyChangedEventArgs s_valueChanged = new(nameof(Value));
+    private static readonly PropertyChangedEventArgs ValueChangedArgs = new(nameof(Value));
 
     private T m_value = default!;
 
@@ -31,7 +31,7 @@ public sealed class BindableProperty<T> : INotifyPropertyChanged
     public void ValueChanged(T value)
     {
         OnValueChanged?.Invoke(value);
-        PropertyChanged?.Invoke(this, s_valueChanged);
+        PropertyChanged?.Invoke(this, ValueChangedArgs);
     }
 
     public override string ToString() => m_value?.ToString() ?? "null";

@@ -26,8 +26,6 @@ public sealed class Preferences
         m_values = Read(file);
     }
 
-    public bool Has(string key) => m_values.ContainsKey(key);
-
     public int? GetNumber(string key) => m_values[key] is JsonValue value && value.TryGetValue(out int number) ? number : null;
 
     public string? GetText(string key) => m_values[key] is JsonValue value && value.TryGetValue(out string? text) ? text : null;

@@ -6,7 +6,7 @@ namespace Pelvora.GeometryKernel;
 /// <summary>The outline of a building element as the desktop programs read it from the database.</summary>
 public abstract class Data3D
 {
-    private static readonly JsonSerializerOptions FieldsOnly = new() { IncludeFields = true };
+    private static readonly JsonSerializerOptions s_fieldsOnly = new() { IncludeFields = true };
 
     // Readers expect these two before the fields of the element itself.
     [JsonPropertyOrder(-2)]
@@ -15,7 +15,7 @@ public abstract class Data3D
     [JsonPropertyOrder(-1)]
     public List<Vector3dClass>? data3d;
 
-    public string ToJson() => JsonSerializer.Serialize(this, GetType(), FieldsOnly);
+    public string ToJson() => JsonSerializer.Serialize(this, GetType(), s_fieldsOnly);
 }
 
 public sealed class Wall : Data3D

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
@@ -6,7 +7,7 @@ namespace Pelvora.Storage;
 /// its row. Used on the window's thread only.</summary>
 public sealed partial class DbManager
 {
-    private const string DBNAME = "Xm.sdb";
+    private const string DBNAME = AppFolders.DatabaseName;
 
     private SqliteDatabase? m_connection;
 
