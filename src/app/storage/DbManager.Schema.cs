@@ -48,7 +48,8 @@ public sealed partial class DbManager
         ("Media", ["Owner_UUID"], []),
     ];
 
-    /// <summary>The statements that build a new file, by table or index name, in the order in which they run.</summary>
+    /// <summary>The statements that build a new file, by table or index name, in the order in which they run.
+    /// Every migration step then runs on it too and adds what came later.</summary>
     public OrderedDictionary<string, string> TableDefinition()
     {
         var definition = new OrderedDictionary<string, string>();
