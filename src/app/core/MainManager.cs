@@ -50,7 +50,7 @@ public sealed class MainManager
 
     public void InitManager()
     {
-        Version = "2.0.3.18";
+        Version = typeof(MainManager).Assembly.GetName().Version!.ToString();
         LowMemoryDevice = Device.Current.SystemMemoryMb < LowMemoryMb;
         ApplicationState.AppVersion = AppGlobal.AppVersion.PelvoraApp;
         TutorialActive = false;

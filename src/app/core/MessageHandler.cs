@@ -10,31 +10,8 @@ public delegate void MessageReceiver<in T>(EnumClasses.Sender sender, T value, i
 /// value calls <c>Set…</c>; whoever wants to know it adds a handler to <c>set…</c>. Receivers ignore their own echo.</summary>
 public sealed partial class MessageHandler
 {
-    private readonly IHandlerList[] m_lists;
-
     private MessageHandler()
     {
-        m_lists =
-        [
-            setWaermeUebergabe, setTemperaturRegelung, setDaemmQualitaet, setAuslegung, setWaermeErzeuger, setWaermeErzeugerAlter,
-            setBrennstoff, setBaujahr, setLeistung, setBeheizterBereich, setHeizung_Bearbeitet, setWarmwassererzeugungZirkulation,
-            setWarmwassererzeugung, setWarmwassererzeugungSolar, setBereitschaftsvolumen, setWarmwasser_Bearbeitet,
-            setVerbrauchswerte_Bearbeitet, setHausAusrichtung, setHausGeschosse, setHausNutzung, setHausLage, setFachwerk,
-            setGebaeudeart_Bearbeitet, setKorpusLichteRaum, setKellerAktiv, setKellerBeheizt, setKellerLichteRaum,
-            setKellerImErdreich, setKorpus_Keller_Bearbeitet, setDachform, setDachBeheizt, setDachBeheiztKomplett, setDachneigung,
-            setDachDrempelHoehe, setDachGiebel, setDachH1, setDachH2, setDachS1, setDach_Bearbeitet, setHausForm,
-            setGebaeudeform_Bearbeitet, setBeruehrungsflaeche_A, setBeruehrungsflaeche_B, setBeruehrungsflaeche_C,
-            setBeruehrungsflaeche_D, setBeruehrungsflaeche_E, setBeruehrungsflaeche_F, setBeruehrungsflaeche_G,
-            setBeruehrungsflaeche_H, setBeruehrungsflaeche_A_Checked, setBeruehrungsflaeche_B_Checked,
-            setBeruehrungsflaeche_C_Checked, setBeruehrungsflaeche_D_Checked, setBeruehrungsflaeche_E_Checked,
-            setBeruehrungsflaeche_F_Checked, setBeruehrungsflaeche_G_Checked, setBeruehrungsflaeche_H_Checked, setWandlaenge_A,
-            setWandlaenge_B, setWandlaenge_C, setWandlaenge_D, setWandlaenge_E, setWandlaenge_F, setWandlaenge_G, setWandlaenge_H,
-            setWandlaenge_J, setFenster_Bearbeitet, setDachfenster_Bearbeitet, setUWert_Dach, setDaemmung_Dach,
-            setDaemmung_Dach_Checked, setUWert_ObersteGeschossDecke, setDaemmung_ObersteGeschossDecke,
-            setDaemmung_ObersteGeschossDecke_Checked, setUWert_AussenWand, setDaemmung_AussenWand, setDaemmung_AussenWand_Checked,
-            setUWert_KellerDecke, setDaemmung_KellerDecke, setDaemmung_KellerDecke_Checked, setUWert_Fenster_Einfach,
-            setUWert_Fenster_Doppel, setUWert_Fenster_Waermeschutz, setHausBaujahr, setBauteile_Bearbeitet,
-        ];
     }
 
     public static MessageHandler Instance { get; } = new();
@@ -45,8 +22,8 @@ public sealed partial class MessageHandler
     /// <summary>Before another project is opened: its records and panels add theirs anew.</summary>
     public void RemoveAllHandlers()
     {
-        foreach (var list in m_lists)
-            list.Clear();
+        foreach (var field in typeof(MessageHandler).GetFields())
+            (field.GetValue(this) as IHandlerList)?.Clear();
     }
 
     private interface IHandlerList

@@ -232,7 +232,7 @@ public sealed partial class SettingsManager
         m_firstAppStart = Read("FirstAppStart", () => 1) == 1;
         m_username = Read("Username");
         m_kundennummer = Read("Kundennummer");
-        _ = Read("LastSyncDate");
+        _ = Read("LastSyncDate"); // creates the entry
         m_lastSyncDate = GetDateTime("LastSyncDate");
         m_zahlenEingabeMode = Read("ZahlenEingabeMode", () => 1);
         m_erfassung3DCheck = Read("Erfassung3DCheck", () => 0) == 1;
