@@ -1,6 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using System.Runtime.CompilerServices;
-
 namespace Kvaro.Data.Gebauede;
 
 /// <summary>All that the energy check knows of a house. What is not recorded yet is null.</summary>
@@ -26,12 +23,4 @@ public class CGebaeudeData : CData
     /// <summary>The refurbishment measures to price, one bit each.</summary>
     public int Investment { get; set; }
     public double FuelPrice { get; set; }
-}
-
-internal static class RecordExtensions
-{
-    /// <summary>A record that the calculation cannot do without.</summary>
-    public static T Required<T>([NotNull] this T? record, [CallerArgumentExpression(nameof(record))] string name = "")
-        where T : class =>
-        record ?? throw new InvalidOperationException($"The energy check needs {name}.");
 }
