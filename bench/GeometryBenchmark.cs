@@ -62,7 +62,8 @@ internal sealed class GeometryBenchmark : IBenchmark
 
         var times = Durations.Of(Runs, action);
         times.Sort();
-        Console.WriteLine($"{what,-45}{times[Runs / 2]:0.000} ms (fastest {times[0]:0.000}), 95 % within {times[Runs * 95 / 100]:0.000} ms (limit {limit} ms)");
+        Console.WriteLine($"{what,-45}{times[Runs / 2]:0.000} ms (fastest {times[0]:0.000}), "
+            + $"95 % within {times[Runs * 95 / 100]:0.000} ms (limit {limit} ms)");
     }
 
     // A comb: every four corners make a tooth.

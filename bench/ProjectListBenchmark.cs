@@ -28,7 +28,8 @@ internal sealed class ProjectListBenchmark : IBenchmark
 
     public string Name => "projects";
 
-    public string Summary => "1,000 projects: time until the list shows, scrolling, memory (needs a display); projects DIR keeps the data folder";
+    public string Summary =>
+        "1,000 projects: time until the list shows, scrolling, memory (needs a display); projects DIR keeps the data folder";
 
     public void Run(string[] args)
     {
@@ -72,7 +73,12 @@ internal sealed class ProjectListBenchmark : IBenchmark
         while (projects.Count < Projects)
         {
             var number = projects.Count + 1;
-            projects.Add(new Projekt { Bezeichnung = $"Haus Lindenweg {number}", Kennung = $"2026-{number:0000}", Bild = pictures[number % pictures.Count] });
+            projects.Add(new Projekt
+            {
+                Bezeichnung = $"Haus Lindenweg {number}",
+                Kennung = $"2026-{number:0000}",
+                Bild = pictures[number % pictures.Count],
+            });
             projects[^1].ReleaseProjectIcon();
         }
 
@@ -130,7 +136,8 @@ internal sealed class ProjectListBenchmark : IBenchmark
 
         var frames = m_counter.Take();
         var gaps = frames.Zip(frames.Skip(1), (first, second) => second - first).Order().ToList();
-        Console.WriteLine($"{mode}: {gaps.Count * 1000 / gaps.Sum():0} frames a second while scrolling, 99 of 100 within {gaps[gaps.Count * 99 / 100]:0} ms");
+        Console.WriteLine($"{mode}: {gaps.Count * 1000 / gaps.Sum():0} frames a second while scrolling, "
+            + $"99 of 100 within {gaps[gaps.Count * 99 / 100]:0} ms");
 
         list.ScrollToHome();
     }

@@ -42,7 +42,8 @@ internal sealed class SlideBenchmark : IBenchmark
 
         processor = Environment.CpuUsage.TotalTime - processor;
         m_frames.Sort();
-        Console.WriteLine($"{m_frames.Count} frames, {m_frames.Count / m_frames.Sum():0} a second; the slowest 1 % took {m_frames[^(m_frames.Count / 100 + 1)] * 1000:0} ms");
+        Console.WriteLine($"{m_frames.Count} frames, {m_frames.Count / m_frames.Sum():0} a second; "
+            + $"the slowest 1 % took {m_frames[^(m_frames.Count / 100 + 1)] * 1000:0} ms");
         Console.WriteLine($"{processor.TotalMilliseconds / m_frames.Count:0.0} ms of processor time a frame, opening and closing included");
         await MeasureMemory(navigation, cancel);
     }

@@ -74,7 +74,8 @@ internal sealed class BarsPage : IGalleryPage
 
     private static StackPanel Lists()
     {
-        var items = Enumerable.Range(1, 9).Select(number => new FieldProperty(number, new I18n_String("Heizkreis " + number, "Circuit " + number))).ToList();
+        var items = Enumerable.Range(1, 9)
+            .Select(number => new FieldProperty(number, new I18n_String("Heizkreis " + number, "Circuit " + number))).ToList();
         var picker = new MultiPicker { MinSelectedButtons = 1 };
         picker.SetList(items);
         picker.SelectProperties(items.Take(1));

@@ -19,7 +19,8 @@ internal sealed class PanelsPage : IGalleryPage
         var open = CreateButtons(scene, -150, "Extras", new I18n_String("Extras"), false);
         open.SetValue("walmdach");
         open.SetStatus(EnumClasses.Status.Vollständig);
-        var content = new AnimatedContentPanel(scene, EnumClasses.ProgrammKontext.Dach, new Decorator { Width = 364, Height = 400, Child = new RoofArea() }, new Vector(0, -280),
+        var roof = new Decorator { Width = 364, Height = 400, Child = new RoofArea() };
+        var content = new AnimatedContentPanel(scene, EnumClasses.ProgrammKontext.Dach, roof, new Vector(0, -280),
             SpriteManager.Instance.GetSprite("satteldach"), "Dach", new I18n_String("Dach", "Roof"), true);
         scene.AttachedToVisualTree += (_, _) =>
         {
@@ -61,13 +62,26 @@ internal sealed class PanelsPage : IGalleryPage
                     {
                         new CollapsiblePanel { Header = "Dachform", CollapsedHeight = double.NaN, Content = roofs },
                         new CollapsiblePanel { Header = "Maße", CollapsedHeight = double.NaN, Content = new RoofArea() },
-                        new CollapsiblePanel { Header = "Bemerkung", IsExpanded = false, Content = new TextBlock { Text = "Keine", FontSize = 18, Margin = new Thickness(14) } },
+                        new CollapsiblePanel
+                        {
+                            Header = "Bemerkung",
+                            IsExpanded = false,
+                            Content = new TextBlock { Text = "Keine", FontSize = 18, Margin = new Thickness(14) },
+                        },
                     },
                 },
                 progress,
                 hold,
-                new ControllerButton(null, "Heizung", SpriteManager.Instance.GetSprite("heizung"), 1) { I18n_text = new I18n_String("Heizkreis 1", "Heating circuit 1"), Margin = new Thickness(12, 6) },
-                new ControllerButton(null, "Notiz", null, 2) { I18n_text = new I18n_String("Notiz ohne Bild", "Note without picture"), Margin = new Thickness(12, 6) },
+                new ControllerButton(null, "Heizung", SpriteManager.Instance.GetSprite("heizung"), 1)
+                {
+                    I18n_text = new I18n_String("Heizkreis 1", "Heating circuit 1"),
+                    Margin = new Thickness(12, 6),
+                },
+                new ControllerButton(null, "Notiz", null, 2)
+                {
+                    I18n_text = new I18n_String("Notiz ohne Bild", "Note without picture"),
+                    Margin = new Thickness(12, 6),
+                },
             },
         };
     }

@@ -46,9 +46,18 @@ internal sealed class ScreensPage : IGalleryPage
         {
             base.Initialize(navigationController);
             m_rightImage = SpriteManager.Instance.GetSprite("trash");
+            var icons = SVGAssetManager.Instance;
+            var settings = new NavigationItem_Data(
+                ItemPosition.Left, "btnSettings", icons.GetAsset("ic_settings_white_48px"), new Size(32, 32), "settings")
+            {
+                SpokenName = new I18n_String("Einstellungen", "Settings"),
+            };
             if (m_depth == 0)
-                m_customItems.Add(new NavigationItem_Data(ItemPosition.Left, "btnSettings", SVGAssetManager.Instance.GetAsset("ic_settings_white_48px"), new Size(32, 32), "settings") { SpokenName = new I18n_String("Einstellungen", "Settings") });
-            m_customItems.Add(new NavigationItem_Data(ItemPosition.Center, "imgApp", SVGAssetManager.Instance.AppNavigationBarIcon, new Size(36, 36), null) { SpokenName = new I18n_String("Pelvora") });
+                m_customItems.Add(settings);
+            m_customItems.Add(new NavigationItem_Data(ItemPosition.Center, "imgApp", icons.AppNavigationBarIcon, new Size(36, 36), null)
+            {
+                SpokenName = new I18n_String("Pelvora"),
+            });
             m_customItems.Add(new NavigationItem_Data(ItemPosition.Center, "txtTitle", m_title));
             if (m_depth == 0)
                 m_customItems.Add(new NavigationItem_Data(ItemPosition.Right, "btnEdit", new I18n_String("Bearbeiten", "Edit"), "edit"));
@@ -65,17 +74,27 @@ internal sealed class ScreensPage : IGalleryPage
 
         private StackPanel CreateContent()
         {
-            var open = new Button { Content = "Nächster Bildschirm", Classes = { "primary" }, HorizontalAlignment = HorizontalAlignment.Left };
+            var open = new Button
+            {
+                Content = "Nächster Bildschirm",
+                Classes = { "primary" },
+                HorizontalAlignment = HorizontalAlignment.Left,
+            };
             open.Click += (_, _) => Open();
             var page = new StackPanel { Margin = new Thickness(16), Spacing = 12, Children = { open } };
             for (var i = 0; i < 6 + m_depth * 10; i++)
-                page.Children.Add(new Border { Classes = { "card" }, Padding = new Thickness(14), Child = new TextBox { PlaceholderText = "Bezeichnung", Text = "Wohnhaus " + (i + 1) } });
+            {
+                var name = new TextBox { PlaceholderText = "Bezeichnung", Text = "Wohnhaus " + (i + 1) };
+                page.Children.Add(new Border { Classes = { "card" }, Padding = new Thickness(14), Child = name });
+            }
+
             return page;
         }
 
         private void Open()
         {
-            var next = new SampleScreen(new I18n_String(m_depth == 0 ? "Projekt" : "Einfamilienhaus der Familie Brandt " + m_depth, "House " + m_depth), m_depth + 1);
+            var title = m_depth == 0 ? "Projekt" : "Einfamilienhaus der Familie Brandt " + m_depth;
+            var next = new SampleScreen(new I18n_String(title, "House " + m_depth), m_depth + 1);
             next.Initialize(ParentNavigationController!);
             ParentNavigationController!.Push(next, NavigationController.NavAnimation.RightToLeft);
         }

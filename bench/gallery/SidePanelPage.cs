@@ -51,7 +51,7 @@ internal sealed class SidePanelPage : IGalleryPage
             CornerRadius = default,
             HorizontalAlignment = side,
         };
-        SpokenName.Set(button, isNext ? new I18n_String("Nächste Seite", "Next page") : new I18n_String("Vorherige Seite", "Previous page"));
+        SpokenName.Set(button, isNext ? new("Nächste Seite", "Next page") : new("Vorherige Seite", "Previous page"));
         return button;
     }
 }

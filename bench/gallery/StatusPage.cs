@@ -21,15 +21,22 @@ internal sealed class StatusPage : IGalleryPage
             {
                 Button("Frage", () => MessageManager.ShowMessageBox("1 Projekt löschen?", "Wollen Sie wirklich 1 Projekt löschen?", MessageBox.Type.YES_NO)
                     .OnResultReceived += (result, text) => statusbar.Log(result + " " + text, EnumClasses.StatusType.Info)),
-                Button("Eigene Texte", () => MessageManager.ShowMessageBox("Foto", "Woher soll das Foto kommen?", MessageBox.Type.CUSTOM, "Mit Kamera aufnehmen", "Aus Album auswählen")),
-                Button("Langer Text", () => PopUpManager.ShowMessageBox(string.Join(" ", Enumerable.Repeat("Die Datei ließ sich nicht lesen, weil ein anderes Programm sie geöffnet hat.", 30)),
-                    "Ein Titel, der auf schmalen Fenstern nicht in eine Zeile passt", PopUpManager.PopUpStyle.OK, PopUpManager.MessageType.Warning)),
-                Button("Fehler", () => PopUpManager.ShowMessageBox("Das hat nicht geklappt.", "Fehler", PopUpManager.PopUpStyle.OK_Cancel, PopUpManager.MessageType.Error)),
-                Button("Erfolg", () => PopUpManager.ShowMessageBox("Ihre Projekte stehen bereit.", "Cloud-Import erfolgreich", PopUpManager.PopUpStyle.OK, PopUpManager.MessageType.Success)),
+                Button("Eigene Texte", () => MessageManager.ShowMessageBox(
+                    "Foto", "Woher soll das Foto kommen?", MessageBox.Type.CUSTOM, "Mit Kamera aufnehmen", "Aus Album auswählen")),
+                Button("Langer Text", () => PopUpManager.ShowMessageBox(
+                    string.Join(" ", Enumerable.Repeat("Die Datei ließ sich nicht lesen, weil ein anderes Programm sie geöffnet hat.", 30)),
+                    "Ein Titel, der auf schmalen Fenstern nicht in eine Zeile passt",
+                    PopUpManager.PopUpStyle.OK,
+                    PopUpManager.MessageType.Warning)),
+                Button("Fehler", () => PopUpManager.ShowMessageBox(
+                    "Das hat nicht geklappt.", "Fehler", PopUpManager.PopUpStyle.OK_Cancel, PopUpManager.MessageType.Error)),
+                Button("Erfolg", () => PopUpManager.ShowMessageBox(
+                    "Ihre Projekte stehen bereit.", "Cloud-Import erfolgreich", PopUpManager.PopUpStyle.OK, PopUpManager.MessageType.Success)),
                 Button("Ladeanzeige", () =>
                 {
                     var loading = LoadingScreen.Show("Lade Projektdaten");
-                    GlobalMonobehaviour.Instance.Start("gallery", async cancel => await Engine.FrameClock.Main.Delay(4, cancel), loading.Dispose);
+                    GlobalMonobehaviour.Instance.Start(
+                        "gallery", async cancel => await Engine.FrameClock.Main.Delay(4, cancel), loading.Dispose);
                 }),
                 Button("Kurzmeldung", () => MessageManager.ShowToast("Login erfolgreich", true)),
                 Button("Hinweis", () => statusbar.Log("Etage wurde hinzugefügt", EnumClasses.StatusType.Info)),

@@ -30,8 +30,14 @@ internal static class SampleHouse
         var back = SampleWall.FrameOf(new(Depth / 2, 0, Length / 2), Vector3.UnitX);
         var right = SampleWall.FrameOf(new(Depth / 2, 0, -Length / 2), -Vector3.UnitZ);
         AddSide(house, "vorn", front, Length,
-            [new(0.9f, 1.3f, 1.35f, 1.35f, true), new(3.15f, 1.3f, 1.35f, 1.35f, true), new(5.45f, Plinth, 1.15f, 2.25f, IsDoor: true), new(7.9f, 1.3f, 1.9f, 1.35f, true)],
-            [new(0.9f, 4.05f, 1.35f, 1.3f, true), new(3.15f, 4.05f, 1.35f, 1.3f, true), new(5.45f, 4.25f, 1.1f, 1.1f), new(8.15f, 4.05f, 1.35f, 1.3f, true)]);
+            [
+                new(0.9f, 1.3f, 1.35f, 1.35f, true), new(3.15f, 1.3f, 1.35f, 1.35f, true),
+                new(5.45f, Plinth, 1.15f, 2.25f, IsDoor: true), new(7.9f, 1.3f, 1.9f, 1.35f, true),
+            ],
+            [
+                new(0.9f, 4.05f, 1.35f, 1.3f, true), new(3.15f, 4.05f, 1.35f, 1.3f, true),
+                new(5.45f, 4.25f, 1.1f, 1.1f), new(8.15f, 4.05f, 1.35f, 1.3f, true),
+            ]);
         AddSide(house, "links", left, Depth,
             [new(1.1f, 1.3f, 1.2f, 1.35f), new(3.5f, Plinth, 2.6f, 2.25f), new(7.0f, 1.3f, 1.0f, 1.35f)],
             [new(1.6f, 4.05f, 1.2f, 1.3f), new(6.2f, 4.05f, 1.2f, 1.3f)]);
@@ -74,7 +80,8 @@ internal static class SampleHouse
         {
             // Darker towards the eaves and the foot; the cuts keep the change to that height.
             builder.SkyAt = place => Math.Clamp(MathF.Min(0.5f + 0.5f * (Eaves - place.Y), 0.72f + 0.4f * (place.Y - Plinth)), 0, 1);
-            SampleWall.Build(builder, SampleMaterials.Plaster, wall, [new(0, bottom), new(width, bottom), new(width, top), new(0, top)], openings, Plinth + 0.7f, Eaves - 1);
+            Vector2[] outline = [new(0, bottom), new(width, bottom), new(width, top), new(0, top)];
+            SampleWall.Build(builder, SampleMaterials.Plaster, wall, outline, openings, Plinth + 0.7f, Eaves - 1);
         });
         AddFillings(house, name, wall, openings);
     }
@@ -123,16 +130,21 @@ internal static class SampleHouse
         var low = MathF.Floor((row - (Depth / 2 + Overhang) / cos) * 3) / 3 - row;
         Add(house, name, builder =>
         {
-            builder.In(SampleMaterials.Clay).Polygon(slope.At(-half, low, thickness), slope.At(half, low, thickness), slope.At(half, 0.14f, thickness), slope.At(-half, 0.14f, thickness));
-            builder.In(SampleMaterials.Ridge).Polygon(slope.At(-half, low, 0.08f), slope.At(half, low, 0.08f), slope.At(half, low, thickness), slope.At(-half, low, thickness));
-            builder.In(SampleMaterials.Rafter).Polygon(slope.At(half, low, 0.02f), slope.At(-half, low, 0.02f), slope.At(-half, 0, 0.02f), slope.At(half, 0, 0.02f));
+            builder.In(SampleMaterials.Clay).Polygon(
+                slope.At(-half, low, thickness), slope.At(half, low, thickness),
+                slope.At(half, 0.14f, thickness), slope.At(-half, 0.14f, thickness));
+            builder.In(SampleMaterials.Ridge).Polygon(
+                slope.At(-half, low, 0.08f), slope.At(half, low, 0.08f), slope.At(half, low, thickness), slope.At(-half, low, thickness));
+            builder.In(SampleMaterials.Rafter).Polygon(
+                slope.At(half, low, 0.02f), slope.At(-half, low, 0.02f), slope.At(-half, 0, 0.02f), slope.At(half, 0, 0.02f));
             for (var x = -Length / 2 + 0.1f; x < Length / 2; x += 0.9f)
                 builder.Box(slope, new(x, low + 0.04f, -0.11f), new(x + 0.1f, low + 1.1f, 0.02f));
             builder.In(SampleMaterials.White).Box(slope, new(-half, low, -0.12f), new(half, low + 0.03f, 0.08f));
             foreach (var x in (ReadOnlySpan<float>)[-half - 0.03f, half])
                 builder.Box(slope, new(x, low, -0.12f), new(x + 0.03f, 0.1f, thickness + 0.02f));
         });
-        Add(house, "Rinne", builder => BuildGutter(builder.In(SampleMaterials.Zinc), slope.At(0, low, 0.02f) + new Vector3(side * 0.07f, -0.02f, 0), along, side));
+        var gutter = slope.At(0, low, 0.02f) + new Vector3(side * 0.07f, -0.02f, 0);
+        Add(house, "Rinne", builder => BuildGutter(builder.In(SampleMaterials.Zinc), gutter, along, side));
         foreach (var x in windows)
         {
             Add(house, "Dachfenster", builder =>
@@ -194,8 +206,10 @@ internal static class SampleHouse
         {
             Opening gate = new(0.45f, 0.02f, 2.5f, 2.15f);
             SampleWall.Build(builder, SampleMaterials.Brick, front, Rectangle(width, height), [gate]);
-            SampleWall.Build(builder, SampleMaterials.Brick, SampleWall.FrameOf(corner + new Vector3(depth, 0, 0), -Vector3.UnitZ), Rectangle(depth, height), []);
-            SampleWall.Build(builder, SampleMaterials.Brick, SampleWall.FrameOf(corner + new Vector3(depth, 0, width), Vector3.UnitX), Rectangle(width, height), []);
+            var side = SampleWall.FrameOf(corner + new Vector3(depth, 0, 0), -Vector3.UnitZ);
+            SampleWall.Build(builder, SampleMaterials.Brick, side, Rectangle(depth, height), []);
+            var back = SampleWall.FrameOf(corner + new Vector3(depth, 0, width), Vector3.UnitX);
+            SampleWall.Build(builder, SampleMaterials.Brick, back, Rectangle(width, height), []);
             builder.In(SampleMaterials.Olive).Box(front, new(gate.Left, 0, -0.2f), new(gate.Right, gate.Height + 0.05f, -0.12f));
         });
         Add(house, "Garagendach", builder => builder.In(SampleMaterials.White).Box(

@@ -52,13 +52,20 @@ internal static class SampleScene
     {
         const float x = -SampleHouse.Depth / 2 - 2.4f, end = SampleHouse.Length / 2, tick = 0.25f;
         var dimension = new SceneObject("Bemassung", parent) { LocalPosition = new Vector3(x, 0.05f, 0) };
-        foreach (var points in (Vector3[][])[[new(0, 0, -end), new(0, 0, end)], [new(-tick, 0, -end), new(tick, 0, -end)], [new(-tick, 0, end), new(tick, 0, end)]])
+        Vector3[][] lines =
+        [
+            [new(0, 0, -end), new(0, 0, end)],
+            [new(-tick, 0, -end), new(tick, 0, -end)],
+            [new(-tick, 0, end), new(tick, 0, end)],
+        ];
+        foreach (var points in lines)
         {
             var line = dimension.Add<LineRenderer>();
             line.Points = points;
             line.Colour = s_ink;
         }
-        var sign = new SceneObject("Text", dimension) { LocalPosition = new Vector3(0, 0.5f, 0), LocalEulerAngles = new Vector3(0, 90, 0) }.Add<SignRenderer>();
+        var text = new SceneObject("Text", dimension) { LocalPosition = new Vector3(0, 0.5f, 0), LocalEulerAngles = new Vector3(0, 90, 0) };
+        var sign = text.Add<SignRenderer>();
         sign.Picture = SignPicture.OfText("11,00 m", Color.FromRgb(0x9A, 0x3B, 0x16), Colors.White);
         sign.Height = 0.75f;
     }

@@ -19,10 +19,12 @@ internal static class SampleWall
     public static Frame FrameOf(Vector3 origin, Vector3 @out) => new(origin, Vector3.Cross(Vector3.UnitY, @out), Vector3.UnitY, @out);
 
     /// <summary>A convex wall, cut into a grid along the holes' edges; every cell is clipped by the outline.</summary>
-    public static void Build(MeshBuilder builder, Material material, Frame frame, Vector2[] outline, Opening[] openings, params float[] cuts)
+    public static void Build(
+        MeshBuilder builder, Material material, Frame frame, Vector2[] outline, Opening[] openings, params float[] cuts)
     {
         float[] columns = [.. openings.SelectMany(o => new[] { o.Left, o.Right }).Concat(outline.Select(p => p.X)).Distinct().Order()];
-        float[] rows = [.. openings.SelectMany(o => new[] { o.Bottom, o.Top }).Concat(outline.Select(p => p.Y)).Concat(cuts).Distinct().Order()];
+        var heights = openings.SelectMany(o => new[] { o.Bottom, o.Top }).Concat(outline.Select(p => p.Y));
+        float[] rows = [.. heights.Concat(cuts).Distinct().Order()];
         for (var i = 0; i + 1 < columns.Length; i++)
         {
             for (var k = 0; k + 1 < rows.Length; k++)
@@ -30,7 +32,8 @@ internal static class SampleWall
                 var middle = new Vector2(columns[i] + columns[i + 1], rows[k] + rows[k + 1]) / 2;
                 if (openings.Any(o => middle.X > o.Left && middle.X < o.Right && middle.Y > o.Bottom && middle.Y < o.Top))
                     continue;
-                List<Vector2> cell = [new(columns[i], rows[k]), new(columns[i + 1], rows[k]), new(columns[i + 1], rows[k + 1]), new(columns[i], rows[k + 1])];
+                var (left, right, low, high) = (columns[i], columns[i + 1], rows[k], rows[k + 1]);
+                List<Vector2> cell = [new(left, low), new(right, low), new(right, high), new(left, high)];
                 for (var edge = 0; edge < outline.Length; edge++)
                     cell = Clip(cell, outline[edge], outline[(edge + 1) % outline.Length]);
                 builder.In(material).Polygon([.. cell.Select(p => frame.At(p.X, p.Y))]);
@@ -41,11 +44,14 @@ internal static class SampleWall
         builder.In(SampleMaterials.Reveal);
         foreach (var o in openings)
         {
-            builder.Polygon(frame.At(o.Left, o.Top), frame.At(o.Left, o.Bottom), frame.At(o.Left, o.Bottom, -Thickness), frame.At(o.Left, o.Top, -Thickness));
-            builder.Polygon(frame.At(o.Right, o.Bottom), frame.At(o.Right, o.Top), frame.At(o.Right, o.Top, -Thickness), frame.At(o.Right, o.Bottom, -Thickness));
-            builder.Polygon(frame.At(o.Right, o.Top), frame.At(o.Left, o.Top), frame.At(o.Left, o.Top, -Thickness), frame.At(o.Right, o.Top, -Thickness));
-            builder.Polygon(frame.At(o.Left, o.Bottom), frame.At(o.Right, o.Bottom), frame.At(o.Right, o.Bottom, -Thickness), frame.At(o.Left, o.Bottom, -Thickness));
+            Reveal(o.Left, o.Top, o.Left, o.Bottom);
+            Reveal(o.Right, o.Bottom, o.Right, o.Top);
+            Reveal(o.Right, o.Top, o.Left, o.Top);
+            Reveal(o.Left, o.Bottom, o.Right, o.Bottom);
         }
+
+        void Reveal(float fromX, float fromY, float toX, float toY) => builder.Polygon(
+            frame.At(fromX, fromY), frame.At(toX, toY), frame.At(toX, toY, -Thickness), frame.At(fromX, fromY, -Thickness));
     }
 
     public static void BuildWindow(MeshBuilder builder, Frame frame, Opening o)
@@ -63,7 +69,8 @@ internal static class SampleWall
             builder.Box(frame, new(x - 0.05f, o.Bottom + bar, back), new(x + 0.05f, o.Top - bar, front + 0.01f));
         }
         if (o.Bottom > 1)
-            builder.In(SampleMaterials.Step).Box(frame, new(o.Left - 0.06f, o.Bottom - 0.06f, -0.15f), new(o.Right + 0.06f, o.Bottom, 0.07f));
+            builder.In(SampleMaterials.Step)
+                .Box(frame, new(o.Left - 0.06f, o.Bottom - 0.06f, -0.15f), new(o.Right + 0.06f, o.Bottom, 0.07f));
         if (o.HasShutters)
             BuildShutters(builder.In(SampleMaterials.Olive), frame, o);
     }
@@ -76,7 +83,8 @@ internal static class SampleWall
         builder.Box(frame, new(o.Right - post, o.Bottom, -0.2f), new(o.Right, o.Top, -0.08f));
         builder.Box(frame, new(o.Left + post, o.Top - post, -0.2f), new(o.Right - post, o.Top, -0.08f));
         builder.In(SampleMaterials.Olive).Box(frame, new(o.Left + post, o.Bottom, -0.2f), new(o.Right - post, o.Top - post, -0.13f));
-        builder.In(SampleMaterials.Zinc).Box(frame, new(o.Right - 0.2f, o.Bottom + 0.9f, -0.13f), new(o.Right - 0.16f, o.Bottom + 1.25f, -0.07f));
+        builder.In(SampleMaterials.Zinc)
+            .Box(frame, new(o.Right - 0.2f, o.Bottom + 0.9f, -0.13f), new(o.Right - 0.16f, o.Bottom + 1.25f, -0.07f));
     }
 
     /// <summary>The glass, with a curtain at either side of a window.</summary>
@@ -84,7 +92,8 @@ internal static class SampleWall
     {
         if (o.IsDoor)
         {
-            builder.In(SampleMaterials.Glass).Box(frame, new(o.Left + 0.3f, o.Bottom + 1.1f, -0.14f), new(o.Right - 0.3f, o.Top - 0.3f, -0.12f));
+            builder.In(SampleMaterials.Glass)
+                .Box(frame, new(o.Left + 0.3f, o.Bottom + 1.1f, -0.14f), new(o.Right - 0.3f, o.Top - 0.3f, -0.12f));
             return;
         }
         var drawn = o.Width * 0.17f;
@@ -95,7 +104,8 @@ internal static class SampleWall
         void Strip(Material material, float from, float to)
         {
             const float deep = -0.165f;
-            builder.In(material).Polygon(frame.At(from, o.Bottom, deep), frame.At(to, o.Bottom, deep), frame.At(to, o.Top, deep), frame.At(from, o.Top, deep));
+            builder.In(material).Polygon(
+                frame.At(from, o.Bottom, deep), frame.At(to, o.Bottom, deep), frame.At(to, o.Top, deep), frame.At(from, o.Top, deep));
         }
     }
 

@@ -26,7 +26,8 @@ internal sealed class ViewBenchmark : IBenchmark
         Pelvora.Program.BuildAvaloniaApp().StartWithClassicDesktopLifetime([], lifetime => lifetime.Startup += (_, _) =>
         {
             var window = lifetime.MainWindow!;
-            window.Opened += (_, _) => GlobalMonobehaviour.Instance.Start("measuring the 3D view", cancel => Measure(window, cancel), window.Close);
+            window.Opened += (_, _) =>
+                GlobalMonobehaviour.Instance.Start("measuring the 3D view", cancel => Measure(window, cancel), window.Close);
         });
         Directory.Delete(folder, recursive: true);
     }
@@ -43,7 +44,8 @@ internal sealed class ViewBenchmark : IBenchmark
             var first = await Enter(window, cancel);
             await Leave(cancel);
             if (visit is 1 or 2 || visit % 10 == 0)
-                Console.WriteLine($"visit {visit}: first picture after {first:0} ms, {Memory} MB, {GC.GetTotalMemory(true) >> 20} MB of it managed");
+                Console.WriteLine($"visit {visit}: first picture after {first:0} ms, {Memory} MB, "
+                    + $"{GC.GetTotalMemory(true) >> 20} MB of it managed");
         }
 
         await Task.Delay(3000, cancel);
@@ -73,7 +75,8 @@ internal sealed class ViewBenchmark : IBenchmark
     {
         var view = ViewOf(window)!;
         var (watch, drawn) = (Stopwatch.StartNew(), view.FrameCount);
-        GlobalMonobehaviour.Instance.Start("entering", stop => GUIController.ProjectController!.HideView(DataManager.Instance.Current_Projekt, stop));
+        GlobalMonobehaviour.Instance.Start("entering",
+            stop => GUIController.ProjectController!.HideView(DataManager.Instance.Current_Projekt, stop));
         while (view.FrameCount == drawn)
             await FrameClock.Main.NextFrame(cancel);
         var first = watch.Elapsed.TotalMilliseconds;
