@@ -54,7 +54,9 @@ public sealed class SettingsTests : IDisposable
         settings.FirstAppStart = false;
 
         settings = Start();
-        Assert.Equal((4, 1, "anna@example.org", false), (settings.DisplaySize, settings.Language, settings.Username, settings.FirstAppStart));
+        Assert.Equal(
+            (4, 1, "anna@example.org", false),
+            (settings.DisplaySize, settings.Language, settings.Username, settings.FirstAppStart));
         Assert.Equal(new DateTime(2026, 5, 14, 17, 3, 41), settings.LastSyncDate);
         settings.LastSyncDate = null;
         Assert.Null(Start().LastSyncDate);

@@ -9,7 +9,8 @@ public static partial class ExtensionMethods
     public static TaskRun StartThrowingCoroutine(this TaskHost host, Func<CancellationToken, Task> routine, Action<Exception?> callback) =>
         host.Start("running " + routine.Method.Name, cancel => RunThrowingIterator(routine, callback, cancel));
 
-    public static async Task RunThrowingIterator(Func<CancellationToken, Task> routine, Action<Exception?> callback, CancellationToken cancel)
+    public static async Task RunThrowingIterator(
+        Func<CancellationToken, Task> routine, Action<Exception?> callback, CancellationToken cancel)
     {
         Exception? error = null;
         try

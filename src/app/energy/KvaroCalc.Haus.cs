@@ -12,8 +12,11 @@ public sealed partial class KvaroCalc
 
     internal static EnergyCheckInput? CreateInput(DataManager data)
     {
-        if (data is not { Current_Projekt: { } projekt, Current_Haus: { } haus, Current_Bauteile: { } bauteile, Current_Anlagentechnik: { } anlage })
+        if (data.Current_Projekt is not { } projekt
+            || data is not { Current_Haus: { } haus, Current_Bauteile: { } bauteile, Current_Anlagentechnik: { } anlage })
+        {
             return null;
+        }
 
         var adresse = projekt.Projektadresse;
         return new EnergyCheckInput

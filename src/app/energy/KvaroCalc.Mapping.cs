@@ -16,9 +16,11 @@ public sealed partial class KvaroCalc
     public static StateType GetStateType(EnumClasses.eBrennstoff brennstoff) => GetFuel(brennstoff).State;
 
     /// <summary>The first year of a construction-age class 0 to 7, this year for any other.</summary>
-    public static int GetYear(int baualtersklasse) => (EnumClasses.HausTypologie)baualtersklasse is var typologie && Enum.IsDefined(typologie)
-        ? Bauteil.GetBaujahrFromTypologie(typologie)
-        : DateTime.Today.Year;
+    public static int GetYear(int baualtersklasse)
+    {
+        var typologie = (EnumClasses.HausTypologie)baualtersklasse;
+        return Enum.IsDefined(typologie) ? Bauteil.GetBaujahrFromTypologie(typologie) : DateTime.Today.Year;
+    }
 
     internal static CGebaeudeData CreateData(EnergyCheckInput input)
     {

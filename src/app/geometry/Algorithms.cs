@@ -70,8 +70,7 @@ public static partial class Algorithms
     /// <summary>The rectangle that two lines at right angles span.</summary>
     public static CustomRect CreateRectFromTwoLines(Line pLine1, Line pLine2)
     {
-        var x = Mathd.Min(pLine1.Start.x, pLine1.Ende.x, pLine2.Start.x, pLine2.Ende.x);
-        var y = Mathd.Max(pLine1.Start.z, pLine1.Ende.z, pLine2.Start.z, pLine2.Ende.z);
+        var (x, y) = CustomRect.UpperLeft(pLine1, pLine2);
         return pLine1.IsHorizontal
             ? new CustomRect(x, y, pLine1.Laenge, pLine2.Laenge)
             : new CustomRect(x, y, pLine2.Laenge, pLine1.Laenge);

@@ -25,8 +25,7 @@ public sealed partial class CustomRect
     /// <summary>The rectangle between two parallel lines of the same extent.</summary>
     public CustomRect(Line pLine1, Line pLine2)
     {
-        var x = Mathd.Min(pLine1.Start.x, pLine1.Ende.x, pLine2.Start.x, pLine2.Ende.x);
-        var y = Mathd.Max(pLine1.Start.z, pLine1.Ende.z, pLine2.Start.z, pLine2.Ende.z);
+        var (x, y) = UpperLeft(pLine1, pLine2);
         var between = (pLine2.Start - pLine1.Start).Abs();
         m_Rect = pLine1.IsHorizontal
             ? new CRect(x, y, pLine1.Laenge, between.z)
@@ -91,6 +90,10 @@ public sealed partial class CustomRect
 
     /// <summary>The same area with y as the lower edge.</summary>
     public CustomRect ReverseRect => new(XMin, YMin - Height, Width, Height);
+
+    /// <summary>The corner of the plan from which a rectangle that holds both lines extends.</summary>
+    internal static (decimal X, decimal Y) UpperLeft(Line a, Line b) =>
+        (Mathd.Min(a.Start.x, a.Ende.x, b.Start.x, b.Ende.x), Mathd.Max(a.Start.z, a.Ende.z, b.Start.z, b.Ende.z));
 
     /// <summary>Whether an edge lies on the line; with pSetBelegt the first such edge remembers it.</summary>
     public bool BorderPartOfLine(Line pLine, bool pSetBelegt)

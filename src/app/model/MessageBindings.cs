@@ -12,7 +12,7 @@ public sealed class MessageBindings
 
     private readonly List<(Action Bind, Action Release, Action Tell)> m_values = [];
 
-    /// <summary>One value, with the list (<c>hub.setDachneigung</c>) and the send operation (<c>hub.SetDachneigung</c>) of its message.</summary>
+    /// <summary>One value, with its message: the list <c>hub.setDachneigung</c> and the send operation <c>hub.SetDachneigung</c>.</summary>
     public void Add<T>(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send, Func<T> get, Action<T> set)
     {
         MessageReceiver<T> receiver = (sender, value, _) =>

@@ -17,7 +17,7 @@ public class CAnlagen(CGebaeude gebaeude)
     public bool Solarpuffer { get; set; }
     public CGebaeude Gebaeude { get; } = gebaeude;
 
-    /// <summary>The yearly energy of the plant in kWh. Heizung holds the main generator, all auxiliary energy and central hot water.</summary>
+    /// <summary>In kWh a year. Heizung holds the main generator, all auxiliary energy and central hot water.</summary>
     public sealed record EnergieContainer(double Gesamt, double Heizung, double ZusatzHeizung, double Solar);
 
     /// <summary>The sums over a list of systems in kWh.</summary>
