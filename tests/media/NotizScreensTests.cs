@@ -26,14 +26,14 @@ public sealed class NotizScreensTests : IDisposable
     public void Dispose() => m_window.Dispose();
 
     [AvaloniaTheory]
-    [InlineData(0, "Lesen", "Notiz 6", "5 Notizen", "6 Notizen")]
-    [InlineData(1, "Read", "Note 6", "5 Notes", "6 Notes")]
-    public void EveryLetterOfANewNoteIsStoredWhileItIsTyped(int language, string mode, string header, string before, string after)
+    [InlineData(0, "Notiz 6", "5 Notizen", "6 Notizen")]
+    [InlineData(1, "Note 6", "5 Notes", "6 Notes")]
+    public void EveryLetterOfANewNoteIsStoredWhileItIsTyped(int language, string header, string before, string after)
     {
         I18n.Language = language;
         m_window.Push(new NotizenViewController(ProgrammKontext.Projekt));
         Assert.Equal(before, Title);
-        Assert.Equal(mode, m_window.Find<ToggleBarController>("ToggleBar").ToggleItems[1].Text_de);
+        Assert.Equal("Lesen", m_window.Find<ToggleBarController>("ToggleBar").ToggleItems[1].Text_de);
         m_window.Window.Click(m_window.Find<Button>("AddButton"));
         TestClock.Steps(40);
         Assert.Equal(header, Title);

@@ -9,10 +9,7 @@ public sealed partial class NotizenView : ContentView
     public NotizenView()
     {
         InitializeComponent();
-        ToggleBar.ToggleItems = [Item("liste", new I18n_String("Liste", "List")), Item("lesen", new I18n_String("Lesen", "Read"))];
+        ToggleBar.ToggleItems = [new() { Identifier = "liste", Text_de = "Liste" }, new() { Identifier = "lesen", Text_de = "Lesen" }];
         SpokenName.Set(AddButton, new I18n_String("Notiz hinzufügen", "Add note"));
     }
-
-    // The bar itself knows German only.
-    private static ToggleItem Item(string identifier, I18n_String text) => new() { Identifier = identifier, Text_de = text.Current };
 }

@@ -65,8 +65,8 @@ internal sealed class AdressTypBar : Decorator
         m_bar.ToggleItems = [.. AdressRolle.All.Select(rolle => new ToggleItem
         {
             Identifier = rolle.Identifier,
-            Text_de = hasNames ? rolle.Text.Current : "",
-            SpokenName = rolle.Text.Current,
+            Text_de = hasNames ? rolle.Text.de : "", // the bar's captions are German in both languages
+            SpokenName = hasNames ? "" : rolle.Text.Current,
             Icon = hasNames ? null : rolle.Icon,
         })];
         m_bar.SetIdentifier(selected, false);
