@@ -85,24 +85,29 @@ public sealed class StoredPicture : Image
         var load = m_load = new CancellationTokenSource();
         try
         {
-            await s_turns.WaitAsync(load.Token);
-            try
-            {
-                var (bytes, room, fills) = (read(), m_room, Stretch == Stretch.UniformToFill);
-                var picture = bytes is null ? null : await Task.Run(() => Decode(bytes, room, fills), CancellationToken.None);
-                if (load.IsCancellationRequested)
-                    picture?.Dispose();
-                else
-                    Replace(picture);
-            }
-            finally
-            {
-                s_turns.Release();
-            }
+            var (bytes, room, fills) = (read(), m_room, Stretch == Stretch.UniformToFill);
+            var picture = bytes is null ? null : await Task.Run(() => DecodeInTurn(bytes, room, fills, load.Token));
+            if (load.IsCancellationRequested)
+                picture?.Dispose();
+            else
+                Replace(picture);
         }
         catch (OperationCanceledException)
         {
             // Another picture, or none, has taken the place.
+        }
+    }
+
+    private static async Task<Bitmap?> DecodeInTurn(byte[] bytes, PixelSize room, bool fills, CancellationToken cancel)
+    {
+        await s_turns.WaitAsync(cancel);
+        try
+        {
+            return Decode(bytes, room, fills);
+        }
+        finally
+        {
+            s_turns.Release();
         }
     }
 
