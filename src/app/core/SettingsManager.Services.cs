@@ -1,7 +1,7 @@
 namespace Pelvora.Core;
 
-// Where the outside services are and how support is reached. Whoever hands the program out enters them in the settings file; each is empty
-// until then, and what needs it says so.
+// Where the outside services are and how support is reached.
+// Whoever hands the program out enters them in the settings file; each is empty until then, and what needs it says so.
 public sealed partial class SettingsManager
 {
     /// <summary>Scheme, host and port of the cloud service.</summary>

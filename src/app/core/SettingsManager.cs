@@ -3,8 +3,7 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Core;
 
-/// <summary>The user's settings: read once at start, missing ones created with their defaults, each written the moment it
-/// changes.</summary>
+/// <summary>The user's settings: read at start, missing ones created with their defaults, each written when it changes.</summary>
 public sealed partial class SettingsManager
 {
     private const int Desktop = 2;

@@ -3,8 +3,8 @@ using Pelvora.Core;
 
 namespace Pelvora.Energy;
 
-/// <summary>What the energy check takes from the open project: copied on the UI thread, so that the calculation can run beside the live
-/// records.</summary>
+/// <summary>What the energy check takes from the open project:
+/// copied on the UI thread, so that the calculation can run beside the live records.</summary>
 public sealed record EnergyCheckInput
 {
     /// <summary>From the project's address.</summary>

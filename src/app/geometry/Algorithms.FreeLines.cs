@@ -16,8 +16,8 @@ public static partial class Algorithms
         }
     }
 
-    /// <summary>Fills the free stretches of an outline line: in the band of the first rectangle that borders it, or, where none does, up to
-    /// the nearest obstacle.</summary>
+    /// <summary>Fills the free stretches of an outline line:
+    /// in the band of the first rectangle that borders it, or, where none does, up to the nearest obstacle.</summary>
     public static void CheckFreeLineArea(
         Line pLine, List<CustomRect> pIntersectingRects, List<CustomRect> pAllRects, List<Line> pAlleLinien,
         List<Line> pHuellenLinien, List<Line> pLochLinien)

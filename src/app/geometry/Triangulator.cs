@@ -103,8 +103,8 @@ public static class Triangulator
         return mesh;
     }
 
-    /// <summary>Lays a texture flat over the box: repeated every metre from its lower left corner when weighted, else stretched over it
-    /// once.</summary>
+    /// <summary>Lays a texture flat over the box: repeated every metre from its lower left corner when weighted,
+    /// else stretched over it once.</summary>
     public static Vector2[] calcUVMapping(Bounds bounds, IReadOnlyList<Vector3> meshVerts, bool weighted)
     {
         var corner = new Vector2(bounds.Min.X, bounds.Min.Y);

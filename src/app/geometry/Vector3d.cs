@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>A point or direction of the floor plan in metres, exact to the last typed digit. y is the height; the plan lies in x (right)
-/// and z (forward).</summary>
+/// <summary>A point or direction of the floor plan in metres, exact to the last typed digit.
+/// y is the height; the plan lies in x (right) and z (forward).</summary>
 public partial struct Vector3d : IEquatable<Vector3d>
 {
     private const decimal SamePlaceDistance = 0.1m;

@@ -31,8 +31,8 @@ public sealed partial class DataManager
     /// <summary>The user's own address; none when the database could not be opened.</summary>
     public Adresse? UserAdresse { get; private set; }
 
-    /// <summary>At start, and after all data were reset. False when the file cannot be read: damage often shows only now, and an empty list
-    /// would look like lost projects.</summary>
+    /// <summary>At start, and after all data were reset. False when the file cannot be read:
+    /// damage often shows only now, and an empty list would look like lost projects.</summary>
     public bool InitManager()
     {
         UserAdresse = null;

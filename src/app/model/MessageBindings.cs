@@ -4,8 +4,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>Ties the values of a record to the messages of the hub: what panels and the 3D scene send is stored, and the record can tell
-/// them all it holds.</summary>
+/// <summary>Ties the values of a record to the messages of the hub:
+/// what panels and the 3D scene send is stored, and the record can tell them all it holds.</summary>
 public sealed class MessageBindings
 {
     private static readonly I18n_String s_refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");

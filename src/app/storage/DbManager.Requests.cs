@@ -2,8 +2,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-// Requests of any record: select, insert, update, delete. Each logs its own failure. Where the result tells a failure (false, null) the
-// caller must look at it; Insert2DB throws.
+// Requests of any record: select, insert, update, delete. Each logs its own failure.
+// Where the result tells a failure (false, null) the caller must look at it; Insert2DB throws.
 public sealed partial class DbManager
 {
     /// <summary>The addressed rows, or the whole table for a request that names none; null on failure.</summary>

@@ -3,8 +3,8 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-/// <summary>The single owner of the project database: opening and migration, transactions, and one way for every record to read and write
-/// its row. Used on the window's thread only.</summary>
+/// <summary>The single owner of the project database: opening and migration, transactions,
+/// and one way for every record to read and write its row. Used on the window's thread only.</summary>
 public sealed partial class DbManager
 {
     private const string DBNAME = AppFolders.DatabaseName;

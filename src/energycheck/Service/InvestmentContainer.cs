@@ -1,7 +1,7 @@
 namespace KvaroCalcService;
 
-/// <summary>What the chosen refurbishment measures cost. Names ending in Sqm, the boiler's device and change and the flat solar values hold
-/// the prices that the run used.</summary>
+/// <summary>What the chosen refurbishment measures cost. Names ending in Sqm,
+/// the boiler's device and change and the flat solar values hold the prices that the run used.</summary>
 public class InvestmentContainer
 {
     public double InsulationRoof { get; set; }

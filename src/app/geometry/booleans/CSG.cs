@@ -24,8 +24,8 @@ internal static class CSG
     public static List<Polygon> Intersect(List<Polygon> a, List<Polygon> b) =>
         a.Count == 0 || b.Count == 0 ? [] : Flip(Union(Flip(a), Flip(b)));
 
-    /// <summary>The surface of a mesh, brought into another space by the placement. subMeshes tells where the triangles of each sub-mesh
-    /// are to be drawn.</summary>
+    /// <summary>The surface of a mesh, brought into another space by the placement.
+    /// subMeshes tells where the triangles of each sub-mesh are to be drawn.</summary>
     public static List<Polygon> FromMesh(Mesh mesh, Matrix4x4 placement, Func<int, int> subMeshes)
     {
         Matrix4x4.Invert(placement, out var back);

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Pelvora.GeometryKernel.Booleans;
 
-/// <summary>A flat convex piece of a surface. It keeps the plane of the triangle it was cut from: that of a thin sliver's own corners would
-/// be a guess.</summary>
+/// <summary>A flat convex piece of a surface. It keeps the plane of the triangle it was cut from:
+/// that of a thin sliver's own corners would be a guess.</summary>
 internal sealed record Polygon(Facet Facet, Plane Plane, Vector3[] Vertices)
 {
     public Polygon(Facet facet)

@@ -3,8 +3,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>One form that the roof can have. The house keeps them all, so that what was entered for one is still there after trying
-/// others.</summary>
+/// <summary>One form that the roof can have. The house keeps them all,
+/// so that what was entered for one is still there after trying others.</summary>
 public sealed class Dach : Record
 {
     private const string Table = "Dach";

@@ -3,8 +3,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>A group of equal windows on one side of the house. Who knows only their area enters it as <see cref="Laenge"/>, with one window
-/// of width 1.</summary>
+/// <summary>A group of equal windows on one side of the house.
+/// Who knows only their area enters it as <see cref="Laenge"/>, with one window of width 1.</summary>
 public sealed class Fenster : Record
 {
     private const string Table = "Fenster";

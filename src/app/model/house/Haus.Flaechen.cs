@@ -3,8 +3,8 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-// How much of each facade side is still free for windows, over all normal storeys, in m². Below 0 more windows are entered than fit; the
-// capture step then turns critical.
+// How much of each facade side is still free for windows, over all normal storeys, in m².
+// Below 0 more windows are entered than fit; the capture step then turns critical.
 public sealed partial class Haus
 {
     private readonly double[] m_nutzbareFlaechen = new double[(int)WandTypen.H_Seite + 1];
