@@ -58,8 +58,8 @@ internal sealed partial class Renderer
             samples = 0;
         if (m_quality.HasRelief && !isSimple && surface is Surface.Solid or Surface.MixedGround or Surface.Ground)
             defines += ",RELIEF";
-        // Leaves lie over each other many times: lit at their corners they cost half.
-        if (isSimple && surface is Surface.Foliage or Surface.DistantFoliage)
+        // Leaves lie over each other many times. In the water they do as well when they are lit at their corners alone.
+        if (isMirrored && surface == Surface.Foliage)
             defines += ",QUICK";
 
         var shader = Use("surface.vert", "surface.frag", [.. defines.Split(','), $"TAPS {samples}", isSimple && !isMirrored ? "CLEAR 0.3" : "CLEAR 0.5"]);
