@@ -12,6 +12,7 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
 {
     private readonly FotoCollectionView m_collection = new();
     private List<FotoItem> m_items = [];
+    private bool m_isReleased;
 
     public override void Initialize(NavigationController navigationController)
     {
@@ -34,8 +35,12 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
         if (!active)
             m_collection.Grid.Release();
         base.SetActive(active);
-        if (active)
+        // Its first showing has the photos of Initialize already, and their pictures.
+        if (active && m_isReleased)
             ShowFotos();
+        else if (active)
+            ShowSelectionMode();
+        m_isReleased = !active;
     }
 
     /// <summary>For the whole project that is every photo.</summary>
@@ -92,14 +97,10 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
         }
 
         var (german, english) = (Count(selected.Count).de, Count(selected.Count).en.ToLowerInvariant());
-        MessageManager.ShowMessageBox(
+        MessageManager.Ask(
             new I18n_String($"{german} löschen?", $"Delete {english}?"),
             new I18n_String($"Wollen Sie wirklich {german} löschen?", $"Do you really want to delete {english}?"),
-            MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
-        {
-            if (result == MessageBox.Result.YES)
-                DeletePictures(selected);
-        };
+            () => DeletePictures(selected));
     }
 
     /// <summary>What the database refuses stays, and the message tells how many are really gone.</summary>

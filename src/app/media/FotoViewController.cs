@@ -66,15 +66,13 @@ public sealed class FotoViewController(Media image, ProgrammKontext pKontext = P
         if (m_KontextFotos.ElementAtOrDefault(m_fotoView.Mask.SelectedIndex) is not { } foto)
             return;
 
-        MessageManager.ShowMessageBox(new I18n_String("Foto löschen?", "Delete picture?"),
+        MessageManager.Ask(new I18n_String("Foto löschen?", "Delete picture?"),
             new I18n_String("Wollen Sie das Foto wirklich löschen?", "Do you really want to delete the picture?"),
-            MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
-        {
-            if (result != MessageBox.Result.YES)
-                return;
-            OnDeleteClicked?.Invoke(foto);
-            ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
-        };
+            () =>
+            {
+                OnDeleteClicked?.Invoke(foto);
+                ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
+            });
     }
 
     private void SelectedImageChanged(int pIndex) =>

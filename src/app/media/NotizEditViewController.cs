@@ -32,12 +32,8 @@ public sealed class NotizEditViewController(ProjectNote notiz) : ViewController
     }
 
     // German in both languages.
-    public static void AskToDelete(ProjectNote notiz, Action delete) => MessageManager.ShowMessageBox("Notiz löschen?",
-        $"Wollen Sie die Notiz \"{notiz.Header}\" wirklich löschen?", MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
-    {
-        if (result == MessageBox.Result.YES)
-            delete();
-    };
+    public static void AskToDelete(ProjectNote notiz, Action delete) => MessageManager.Ask(
+        new I18n_String("Notiz löschen?"), new I18n_String($"Wollen Sie die Notiz \"{notiz.Header}\" wirklich löschen?"), delete);
 
     public static void Delete(ProjectNote notiz)
     {

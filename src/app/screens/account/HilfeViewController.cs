@@ -17,15 +17,11 @@ public sealed class HilfeViewController() : PageViewController(new I18n_String("
             SupportLinks.Mail(withLogs: result == MessageBox.Result.YES);
     };
 
-    public void ResetButtonClicked() => MessageManager.ShowMessageBox(
+    public void ResetButtonClicked() => MessageManager.Ask(
         new I18n_String("Projektdaten löschen", "Delete project data"),
         new I18n_String("ACHTUNG: Alle nicht synchronisierten Änderungen gehen verloren. Möchten Sie fortfahren?",
             "WARNING: All unsynchronized data will be lost. Continue?"),
-        MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
-    {
-        if (result == MessageBox.Result.YES)
-            DeleteAllProjects();
-    };
+        DeleteAllProjects);
 
     protected override ContentView CreateView()
     {

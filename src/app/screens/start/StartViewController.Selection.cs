@@ -46,12 +46,12 @@ public partial class StartViewController
         }
 
         var (german, english) = Count(selected.Count);
-        Ask(new I18n_String($"{german} löschen?", $"Delete {english}?"),
+        MessageManager.Ask(new I18n_String($"{german} löschen?", $"Delete {english}?"),
             new I18n_String($"Wollen Sie wirklich {german} löschen?", $"Do you really want to delete {english}?"),
             () => Start(selected, DeleteProjects));
     }
 
-    private void ListDeleteClicked(Projekt projekt) => Ask(
+    private void ListDeleteClicked(Projekt projekt) => MessageManager.Ask(
         new I18n_String("Projekt löschen?", "Delete project?"),
         new I18n_String("Wollen Sie das Projekt wirklich löschen?", "Do you really want to delete the project?"),
         () => Start([projekt], DeleteProjekt));
@@ -130,13 +130,6 @@ public partial class StartViewController
         var (german, english) = Count(projekte);
         return new I18n_String($"{german} gelöscht!", $"{english} deleted!");
     }
-
-    private static void Ask(I18n_String title, I18n_String question, Action yes) =>
-        MessageManager.ShowMessageBox(title, question, MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
-        {
-            if (result == MessageBox.Result.YES)
-                yes();
-        };
 
     private static I18n_String Count(int projects) =>
         projects == 1 ? new I18n_String("1 Projekt", "1 project") : new I18n_String($"{projects} Projekte", $"{projects} projects");

@@ -11,5 +11,13 @@ public static class MessageManager
     public static MessageBox ShowMessageBox(I18n_String title, I18n_String message, MessageBox.Type type, string customButton1 = "", string customButton2 = "") =>
         new(title, message, type, customButton1, customButton2);
 
+    /// <summary>Asks whether to go on; nothing happens on any answer but a yes.</summary>
+    public static void Ask(I18n_String title, I18n_String question, Action yes) =>
+        ShowMessageBox(title, question, MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
+        {
+            if (result == MessageBox.Result.YES)
+                yes();
+        };
+
     public static void ShowToast(string message, bool shortDuration) => Toast.Show(message, shortDuration);
 }
