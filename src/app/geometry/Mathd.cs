@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Pelvora.GeometryKernel;
@@ -6,11 +5,8 @@ namespace Pelvora.GeometryKernel;
 /// <summary>Scalar helpers in decimal arithmetic.</summary>
 public static class Mathd
 {
-    // Floor-plan algorithms measure the same few distances over and over.
-    private static readonly ConcurrentDictionary<decimal, decimal> lut_Sqrt = new();
-
     /// <summary>The square root to 15 significant digits; a negative value overflows.</summary>
-    public static decimal Sqrt(decimal value) => lut_Sqrt.GetOrAdd(value, RootOf);
+    public static decimal Sqrt(decimal value) => (decimal)Math.Sqrt((double)value);
 
     public static decimal Clamp(decimal value, decimal min, decimal max) =>
         value < min ? min : value > max ? max : value;
@@ -52,8 +48,6 @@ public static class Mathd
 
         return MathHelper.IsPointOnEdge(punkt, a, b, MathHelper.EdgeTolerance);
     }
-
-    internal static decimal RootOf(decimal value) => (decimal)Math.Sqrt((double)value);
 
     private static bool IsBetween(decimal value, decimal end, decimal otherEnd) =>
         (end <= value && value <= otherEnd) || (otherEnd <= value && value <= end);

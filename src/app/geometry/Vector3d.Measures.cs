@@ -8,7 +8,7 @@ public partial struct Vector3d
 
     public readonly decimal sqrMagnitude => Dot(this, this);
 
-    public readonly decimal magnitude => Mathd.RootOf(sqrMagnitude);
+    public readonly decimal magnitude => Mathd.Sqrt(sqrMagnitude);
 
     public readonly Vector3d normalized => Normalize(this);
 
