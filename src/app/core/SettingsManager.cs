@@ -218,24 +218,24 @@ public sealed partial class SettingsManager
 
     public void InitManager()
     {
-        m_displaySize = Read("DisplaySize", CalculateInitialDisplaySize);
+        m_displaySize = Read("DisplaySize", CalculateInitialDisplaySize());
         ChangeDisplaySize(m_displaySize);
-        m_quality = Read("Quality", () => 0);
-        m_erfassung3D = Read("Erfassung3D", () => 1) == 1;
+        m_quality = Read("Quality", 0);
+        m_erfassung3D = Read("Erfassung3D", 1) == 1;
         ChangeQuality(m_erfassung3D ? m_quality : 0);
-        m_language = Read("Language", () => 0);
+        m_language = Read("Language", 0);
         I18n.Language = m_language;
-        m_vibration = Read("Vibration", () => 0) == 1;
-        m_allowMobileData = Read("AllowMobileData", () => 0) == 1;
-        m_projektanzeigeMode = (EnumClasses.Projektanzeige)Read("ProjektanzeigeMode", () => 1);
-        m_firstAppStart = Read("FirstAppStart", () => 1) == 1;
+        m_vibration = Read("Vibration", 0) == 1;
+        m_allowMobileData = Read("AllowMobileData", 0) == 1;
+        m_projektanzeigeMode = (EnumClasses.Projektanzeige)Read("ProjektanzeigeMode", 1);
+        m_firstAppStart = Read("FirstAppStart", 1) == 1;
         m_username = Read("Username");
         m_kundennummer = Read("Kundennummer");
         _ = Read("LastSyncDate"); // creates the entry
         m_lastSyncDate = GetDateTime("LastSyncDate");
-        m_zahlenEingabeMode = Read("ZahlenEingabeMode", () => 1);
-        m_erfassung3DCheck = Read("Erfassung3DCheck", () => 0) == 1;
-        m_dbFixRaumBool = Read("DBFixRaumBool", () => 0) == 1;
+        m_zahlenEingabeMode = Read("ZahlenEingabeMode", 1);
+        m_erfassung3DCheck = Read("Erfassung3DCheck", 0) == 1;
+        m_dbFixRaumBool = Read("DBFixRaumBool", 0) == 1;
         m_klimadatenHostname = Preferences.GetText("Klimadaten_Hostname") ?? "";
         m_klimadatenPort = Preferences.GetNumber("Klimadaten_Port") ?? m_klimadatenPort;
         ReadServices();
@@ -264,14 +264,13 @@ public sealed partial class SettingsManager
         OnQualityChanged?.Invoke(quality);
     }
 
-    private int Read(string key, Func<int> standard)
+    private int Read(string key, int standard)
     {
         if (Preferences.GetNumber(key) is { } stored)
             return stored;
-        var value = standard();
-        Preferences.Set(key, value);
+        Preferences.Set(key, standard);
         m_created = true;
-        return value;
+        return standard;
     }
 
     private string Read(string key)

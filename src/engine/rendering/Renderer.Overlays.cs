@@ -114,7 +114,7 @@ internal sealed partial class Renderer
     /// The chosen objects as a flat shape, and from it a rim two pixels wide.
     private void DrawRim(Picture picture)
     {
-        var chosen = picture.List.All.Where(item => item.Glow.W > 0 && item.IsIn(picture.CullingMask)).ToList();
+        var chosen = picture.List.All.Where(item => item.Glow.W > 0 && IsSeen(picture, item.Renderer)).ToList();
         if (chosen.Count == 0)
             return;
         var mask = GlTarget.Fit(ref m_mask, m_gl, picture.Area.Width, picture.Area.Height);

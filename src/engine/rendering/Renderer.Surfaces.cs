@@ -97,7 +97,7 @@ internal sealed partial class Renderer
 
     private void DrawItem(Picture picture, GlShader shader, DrawItem item)
     {
-        if (!item.IsIn(picture.CullingMask))
+        if (!IsSeen(picture, item.Renderer))
             return;
         var shown = ShareShown(picture, item);
         if (shown == 0 || shown < 0.5f && item.Material.Surface == Surface.Solid)

@@ -3,7 +3,7 @@ using Pelvora.Engine;
 
 namespace Pelvora.Scene;
 
-/// The pond "Teich" with a variant for each quality level: water alone, with stones and lilies, and with reeds as well.
+/// The pond "Teich" with a variant for each quality level. They look alike: what the water mirrors is the renderer's matter.
 internal static class Pond
 {
     public static readonly Vector2 Center = new(-10.9f, 6.0f);
