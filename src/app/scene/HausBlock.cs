@@ -17,7 +17,9 @@ internal static class HausBlock
 
     private static readonly Material s_plaster = new()
     {
-        Name = "Putz", Texture = BuildingTextures.Plaster, Colour = Material.Rgb(0xF6F1E4),
+        Name = "Putz",
+        Texture = BuildingTextures.Plaster,
+        Colour = Material.Rgb(0xF6F1E4),
     };
 
     private static readonly Material s_stone = new() { Name = "Sockel", Texture = BuildingTextures.Stone, Colour = Material.Rgb(0xD5D2C8) };

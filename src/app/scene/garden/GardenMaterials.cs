@@ -8,7 +8,10 @@ internal static class GardenMaterials
     public static readonly Material Meadow = new() { Name = "Meadow", Surface = Surface.Distance, Texture = GardenTextures.Grass };
     public static readonly Material Shore = new()
     {
-        Name = "Shore", Surface = Surface.MixedGround, Texture = GardenTextures.Grass, SecondTexture = GardenTextures.Soil,
+        Name = "Shore",
+        Surface = Surface.MixedGround,
+        Texture = GardenTextures.Grass,
+        SecondTexture = GardenTextures.Soil,
     };
 
     public static readonly Material Slabs = new() { Name = "Slabs", Surface = Surface.Ground, Texture = GardenTextures.Paving };
@@ -22,7 +25,10 @@ internal static class GardenMaterials
     public static readonly Material Blossoms = new() { Name = "Blossoms", Surface = Surface.Foliage, Texture = GardenTextures.Crown };
     public static readonly Material Leaves = new()
     {
-        Name = "Leaves", Surface = Surface.Foliage, Texture = GardenTextures.Leaves, ThinsOut = true,
+        Name = "Leaves",
+        Surface = Surface.Foliage,
+        Texture = GardenTextures.Leaves,
+        ThinsOut = true,
     };
 
     public static readonly Material Woods = new() { Name = "Woods", Surface = Surface.DistantFoliage, Texture = GardenTextures.Crown };
