@@ -32,7 +32,6 @@ public sealed class NavigationBar : Panel
     private readonly DockPanel m_centerPanel = new() { Name = "CenterPanel" };
     private readonly StackPanel m_rightPanel = new() { Name = "RightPanel", Orientation = Orientation.Horizontal };
     private readonly List<Control> m_customItems = [];
-    private INavigationBarContent? m_view;
 
     public NavigationBar()
         : this(BackKeyLevel.Screen)
@@ -82,7 +81,6 @@ public sealed class NavigationBar : Panel
 
     public void SetNavigationItems(INavigationBarContent view)
     {
-        m_view = view;
         var items = view.VisibleItems;
         Show(m_backButton, NavigationBarItemType.BackButton, view.LeftCaption);
         Show(m_nextButton, NavigationBarItemType.NextButton, view.RightCaption);
@@ -108,25 +106,6 @@ public sealed class NavigationBar : Panel
     }
 
     public void SetNativigationTitle(I18n_String title) => m_title.i18n_text = title;
-
-    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
-    {
-        base.OnAttachedToVisualTree(e);
-        I18n.Changed += Refresh;
-    }
-
-    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
-    {
-        I18n.Changed -= Refresh;
-        base.OnDetachedFromVisualTree(e);
-    }
-
-    // Texts follow the language by themselves, spoken names do not.
-    private void Refresh()
-    {
-        if (m_view is not null)
-            SetNavigationItems(m_view);
-    }
 
     private void SetCustomItems(IReadOnlyList<NavigationItem_Data> items, Color color)
     {

@@ -1,5 +1,4 @@
 using Avalonia;
-using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Layout;
 using Avalonia.Media;
@@ -60,7 +59,7 @@ public sealed class NavigationButton : Button
     public void SetContent(I18n_String caption) => m_caption.i18n_text = caption;
 
     /// <summary>What a screen reader says where no caption is shown.</summary>
-    public void SetSpokenName(I18n_String name) => AutomationProperties.SetName(this, name.Current is { Length: > 0 } text ? text : null);
+    public void SetSpokenName(I18n_String name) => SpokenName.Set(this, name);
 
     public void SetBackgroundColor(Color color) => Background = new ImmutableSolidColorBrush(color);
 

@@ -36,5 +36,6 @@ public sealed class SpokenName : AvaloniaObject
         spoken.Refresh();
     }
 
-    private void Refresh() => AutomationProperties.SetName(m_control, m_name.Current);
+    // Without a name of its own the control is called by its content.
+    private void Refresh() => AutomationProperties.SetName(m_control, m_name.Current is { Length: > 0 } name ? name : null);
 }
