@@ -72,13 +72,15 @@ public abstract class Record(string table)
         ?? throw new SqliteException($"The rows of {table} could not be read.");
 
     /// <summary>A new row with all defaults and then setValues, in one transaction. Throws when it is refused.
-    /// What is made without the user having changed anything is made within <see cref="MainManager.BeginInitPhase"/>.</summary>
-    protected void Insert(string foreignKey, Guid parent, Action? setValues = null)
+    /// What is made without the user having changed anything is made within <see cref="MainManager.BeginInitPhase"/>.
+    /// The row gets a new Guid unless one is given.</summary>
+    protected void Insert(string foreignKey, Guid parent, Action? setValues = null, Guid uuid = default)
     {
         using var transaction = DbManager.Instance.OpenTransaction();
         var parentText = foreignKey.Length > 0 ? StoredValue.Format(parent) : "";
-        var uuid = DbManager.Instance.Insert2DB(table, foreignKey, parentText);
-        Load(new DbRow { ["UUID"] = StoredValue.Format(uuid), [foreignKey] = parentText });
+        var given = uuid == Guid.Empty ? "" : StoredValue.Format(uuid);
+        var stored = DbManager.Instance.Insert2DB(table, foreignKey, parentText, given);
+        Load(new DbRow { ["UUID"] = StoredValue.Format(stored), [foreignKey] = parentText });
         StampCreate = StampEdit = DateTime.Now;
         var defaults = m_defaults = new dbCRUD { TableName = table, UUID = StoredValue.Format(UUID) };
         try

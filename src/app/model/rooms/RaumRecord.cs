@@ -1,0 +1,60 @@
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>What every room holds, whether it was drawn or captured by forms.</summary>
+public abstract class RaumRecord() : Record("Raum")
+{
+    [Column] public Guid Geschoss_UUID { get; set => Set(ref field, value); }
+    [Column] public int RaumId { get; set => Set(ref field, value); }
+    [Column] public int GeschossNr { get; set => Set(ref field, value); }
+    [Column] public string Name { get; set => Set(ref field, value); } = "";
+
+    /// <summary>In °C.</summary>
+    [Column] public int Temperatur { get; set => Set(ref field, value); }
+
+    /// <summary>Air changes in an hour.</summary>
+    [Column] public double Luftwechselrate { get; set => Set(ref field, value); }
+
+    /// <summary>Choosing a use presets temperature, air change and whether the room is heated.</summary>
+    [Column]
+    public RaumNutzungsArt Nutzungsart
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value) && !IsLoading)
+                SetRaumValues();
+        }
+    }
+
+    [Column] public double Raumhoehe { get; set => Set(ref field, value); }
+    [Column] public decimal Raumflaeche { get; set => Set(ref field, value); }
+
+    /// <summary>The heat generator stands here.</summary>
+    [Column] public bool Aufstellraum { get; set => Set(ref field, value); }
+
+    [Column] public bool Beheizt { get; set => Set(ref field, value); }
+
+    /// <summary>The number after the highest one in the house of that storey.</summary>
+    protected static int NextRaumId(Guid geschoss, int first) => DbManager.Instance.SqliteConnection.ExecuteQuery(
+        "SELECT IFNULL(MAX(RaumId) + 1, ?2) AS Id FROM Raum WHERE Geschoss_UUID IN " +
+        "(SELECT UUID FROM Geschoss WHERE Haus_UUID = (SELECT Haus_UUID FROM Geschoss WHERE UUID = ?1))",
+        StoredValue.Format(geschoss), StoredValue.Format(first)).Rows[0].GetInt("Id");
+
+    private void SetRaumValues()
+    {
+        using var transaction = DbManager.Instance.OpenTransaction();
+        (Temperatur, Luftwechselrate, Beheizt) = Nutzungsart switch
+        {
+            RaumNutzungsArt.Kueche => (20, 1, true),
+            RaumNutzungsArt.Bad_Dusche_Umkleide => (24, 0.5, true),
+            RaumNutzungsArt.beheizter_Nebenraum => (15, 0, true),
+            RaumNutzungsArt.unbeheizter_Nebenraum or RaumNutzungsArt.unbeheizter_Vorratsraum => (10, 0, false),
+            RaumNutzungsArt.benutzerdefiniert => (20, 0.5, Beheizt),
+            _ => (20, 0.5, true),
+        };
+        transaction.Commit();
+    }
+}
