@@ -91,28 +91,25 @@ public class WallLinesTests
         floor.LocalScale = new System.Numerics.Vector3(8, 1, 8);
 
         // One corner of each wall lies on the edge of the floor, the other one well within.
-        ScaleMesh[] walls = [NewBox(-4, -4, 4, 4), NewBox(-4, 0, 4, 1)];
+        DecimalBox[] walls = [NewBox(-4, -4, 4, 4), NewBox(-4, 0, 4, 1)];
 
         Assert.Equal([new Vector3d(0, 0, -4), new Vector3d(-4, 0, 0), new Vector3d(-4, 0, 1)], Abtaster.GetAussenpunkte(walls, m_world));
         floor.Name = "Boden_Raumerfassung";
         Assert.True(Abtaster.AbtastenIstAussenPunkt(Vector3d.zero, m_world));
     }
 
-    private WallLines NewWall(Side side, decimal x, decimal z, decimal width, decimal depth) =>
+    private static WallLines NewWall(Side side, decimal x, decimal z, decimal width, decimal depth) =>
         WallLineConverter.createWallLineList([new TestWand(NewBox(x, z, width, depth), side)], isAussen: false)[0];
 
-    private ScaleMesh NewBox(decimal x, decimal z, decimal width, decimal depth)
-    {
-        var box = new SceneObject("Wand", m_world).Add<ScaleMesh>();
-        box.ScaleXYZ(width, 2.6m, depth);
-        box.SetCenter(x + width / 2, 1.3m, z + depth / 2);
-        return box;
-    }
+    private static DecimalBox NewBox(decimal x, decimal z, decimal width, decimal depth) =>
+        new(new Vector3d(x + width / 2, 1.3m, z + depth / 2), new Vector3d(width, 2.6m, depth));
 
     private static Line PlanLine(decimal x1, decimal z1, decimal x2, decimal z2) => new(new Vector3d(x1, 0, z1), new Vector3d(x2, 0, z2));
 
-    private sealed record TestWand(ScaleMesh? WallScaleMesh, Side Ausrichtung) : IWand
+    private sealed record TestWand(DecimalBox Box, Side Ausrichtung) : IWand
     {
-        public SerializableGuid UUID { get; } = Guid.NewGuid();
+        public Guid UUID { get; } = Guid.NewGuid();
+
+        public int SortNum => 0;
     }
 }

@@ -13,7 +13,7 @@ public static class Abtaster
     private const decimal ProbeDistance = 0.11m;
 
     /// <summary>The outer corners of a storey, from the boxes of all its room walls.</summary>
-    public static List<Vector3d> GetAussenpunkte(IEnumerable<ScaleMesh> walls, World? world = null) =>
+    public static List<Vector3d> GetAussenpunkte(IEnumerable<DecimalBox> walls, World? world = null) =>
     [
         .. walls.SelectMany(wall => new[] { wall.BottomRightFront, wall.BottomLeftBack })
             .Distinct()

@@ -2,14 +2,16 @@ using Pelvora.Core;
 
 namespace Pelvora.GeometryKernel;
 
-/// <summary>What a wall record tells about its place on the floor plan.</summary>
+/// <summary>What a wall tells about its place on the floor plan.</summary>
 public interface IWand
 {
-    SerializableGuid UUID { get; }
+    Guid UUID { get; }
 
     /// <summary>On which side of its room the wall stands.</summary>
     EnumClasses.WandAusrichtung Ausrichtung { get; }
 
-    /// <summary>The box of the wall's scene object; none while the wall is not shown.</summary>
-    ScaleMesh? WallScaleMesh { get; }
+    /// <summary>The order of the wall in its room.</summary>
+    int SortNum { get; }
+
+    DecimalBox Box { get; }
 }

@@ -5,16 +5,10 @@ using Pelvora.Engine;
 namespace Pelvora.GeometryKernel;
 
 /// <summary>The exact size and centre of a box of the floor plan: a wall, floor, ceiling or tile.
-/// Resizing it also resizes the mesh of its scene object. Left is the smaller x, front the smaller z.</summary>
-public sealed partial class ScaleMesh : Component
+/// Resizing it also resizes the mesh of its scene object.</summary>
+public sealed class ScaleMesh : Component
 {
-    // How far inside a face its connection point lies.
-    private const decimal ConnectionDepth = 0.05m;
-
     public EnumClasses.Bauteil_Angrenztyp Angrenzart { get; set; } = EnumClasses.Bauteil_Angrenztyp.Innen;
-
-    /// <summary>The order of a wall in its room.</summary>
-    public int SortNum { get; set; }
 
     public decimal XScale { get; private set; } = 1m;
 
@@ -31,6 +25,9 @@ public sealed partial class ScaleMesh : Component
     public decimal CenterZ { get; set; }
 
     public Vector3d Center => new(CenterX, CenterY, CenterZ);
+
+    /// <summary>Size and centre as they are now, and all that follows from them.</summary>
+    public DecimalBox Box => new(Center, Scale);
 
     private Mesh? Mesh => Object.Get<MeshRenderer>()?.Mesh;
 
@@ -73,8 +70,16 @@ public sealed partial class ScaleMesh : Component
         if (Mesh is not { Vertices.Length: > 0 } mesh)
             return;
         var corner = SortVerticesXLeft(SortVerticesZFront(SortVerticesYTop(mesh.Vertices.ToVecD())))[0];
-        SetCenter(corner.x + ExtensXMax, corner.y - ExtensYMax, corner.z + ExtensZMax);
+        var half = Scale / 2;
+        SetCenter(corner.x + half.x, corner.y - half.y, corner.z + half.z);
     }
+
+    /// <summary>All other active boxes that overlap or touch this one, or only those of a name.</summary>
+    public List<ScaleMesh> FindCollidingMeshs(string? byName = null) =>
+    [
+        .. Object.World.Active<ScaleMesh>()
+            .Where(other => other != this && (byName is null || other.Object.Name == byName) && other.Box.Intersects(Box)),
+    ];
 
     public static List<Vector3d> SortVerticesYTop(IReadOnlyCollection<Vector3d> vertices) => Outermost(vertices, v => v.y);
 

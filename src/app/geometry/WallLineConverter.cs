@@ -6,19 +6,18 @@ public static class WallLineConverter
     // The desktop programs take every wall as this high.
     private const double WallHeight = 2.6;
 
-    /// <summary>For walls that are shown. With isAussen they are the outline of the storey, which belongs to no record.</summary>
+    /// <summary>With isAussen they are the outline of the storey, which belongs to no record.</summary>
     public static List<WallLines> createWallLineList(IEnumerable<IWand> roomWallsList, bool isAussen) =>
     [
         .. roomWallsList.Select(wall =>
         {
-            var box = wall.WallScaleMesh ?? throw new ArgumentException("A wall without a box has no lines.", nameof(roomWallsList));
             var lines = new WallLines(wall.Ausrichtung)
             {
-                refGuid = isAussen ? Guid.Empty : (Guid)wall.UUID,
-                SortNum = box.SortNum,
+                refGuid = isAussen ? Guid.Empty : wall.UUID,
+                SortNum = wall.SortNum,
                 isAussenwand = isAussen,
             };
-            lines.SetLines(box);
+            lines.SetLines(wall.Box);
             return lines;
         }),
     ];

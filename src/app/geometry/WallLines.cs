@@ -82,11 +82,11 @@ public sealed partial class WallLines
         wl.RefGuids.Count > 0 ? wl.RefGuids : new HashSet<Guid> { wl.refGuid };
 
     /// <summary>Takes the lines from the footprint of a wall's box.</summary>
-    public void SetLines(ScaleMesh scaleMesh)
+    public void SetLines(DecimalBox box)
     {
-        var (leftBack, rightBack) = (scaleMesh.BottomLeftBack, scaleMesh.BottomRightBack);
-        var (leftFront, rightFront) = (scaleMesh.BottomLeftFront, scaleMesh.BottomRightFront);
-        (MainLine1.Start, MainLine1.Ende, MainLine2.Start, MainLine2.Ende) = scaleMesh.isHorizontal
+        var (leftBack, rightBack) = (box.BottomLeftBack, box.BottomRightBack);
+        var (leftFront, rightFront) = (box.BottomLeftFront, box.BottomRightFront);
+        (MainLine1.Start, MainLine1.Ende, MainLine2.Start, MainLine2.Ende) = box.isHorizontal
             ? (leftBack, rightBack, leftFront, rightFront)
             : (leftBack, leftFront, rightBack, rightFront);
     }

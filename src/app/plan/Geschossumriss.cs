@@ -1,0 +1,14 @@
+using Pelvora.GeometryKernel;
+
+namespace Pelvora.Plan;
+
+/// <summary>The outline of a storey and the free area round it.</summary>
+public static class Geschossumriss
+{
+    /// <summary>The shape of all rooms of a storey together.</summary>
+    public static Grundriss ErstelleGrundriss(this PlanGeschoss geschoss) => throw new NotImplementedException();
+
+    /// <summary>Free rectangles round a storey and in its courtyards, from centre line to centre line.</summary>
+    /// <param name="kachel">The edge of a tile, 1 or 2 m.</param>
+    public static IReadOnlyList<CustomRect.CRect> ExpandGrundriss(this Grundriss grundriss, decimal kachel) => throw new NotImplementedException();
+}
