@@ -22,6 +22,9 @@ public sealed class MeshBuilder
 
     public int VertexCount => m_vertices.Count;
 
+    /// One for each sub-mesh.
+    public IReadOnlyList<Material> Materials => [.. m_subMeshes.Select(subMesh => subMesh.Material)];
+
     public MeshBuilder In(Material material)
     {
         var index = m_subMeshes.FindIndex(subMesh => subMesh.Material == material);
@@ -153,7 +156,7 @@ public sealed class MeshBuilder
     {
         var renderer = thing.Add<MeshRenderer>();
         renderer.Mesh = ToMesh();
-        renderer.Materials = [.. m_subMeshes.Select(subMesh => subMesh.Material)];
+        renderer.Materials = Materials;
         return renderer;
     }
 }
