@@ -235,7 +235,7 @@ public sealed class HausTests : IDisposable
 
         Hub.SetWandlaenge_A(Sender.GUI, 6);
         Assert.Equal(6 * 2.5 - 20, haus.GetFreeWindowArea(0, WandTypen.A_Seite));
-        Assert.Equal("Mehr Fensterfläche auf der A-Seite eingetragen als vorhanden!", text);
+        Assert.Equal("Mehr Fensterfläche auf der A-, C-Seite eingetragen als vorhanden!", text);
         Hub.SetKorpusLichteRaum(Sender.GUI, 1.9);
         Assert.Equal("Mehr Fensterfläche auf der A-, C-Seite eingetragen als vorhanden!", text);
         Hub.SetKorpusLichteRaum(Sender.GUI, 4);

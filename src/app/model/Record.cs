@@ -102,6 +102,13 @@ public abstract class Record(string table)
     /// <summary>Reads the row with this Guid; without one the record keeps its initial values.</summary>
     protected void Load(Guid uuid) => Load(DbManager.Instance.LoadDb(uuid, table));
 
+    /// <summary>After a refused transaction: the record holds again what the file holds.</summary>
+    internal void Reload()
+    {
+        if (DbManager.Instance.LoadDb(UUID, table) is { Count: > 0 } row)
+            Load(row);
+    }
+
     protected void Load(DbRow row)
     {
         IsLoading = true;
@@ -123,7 +130,7 @@ public abstract class Record(string table)
     {
     }
 
-    /// <summary>Compares, writes the property's column and stores the value. True when it was a change.</summary>
+    /// <summary>Compares, writes the property's column and stores the value. True when it was a change, which reading a row is not.</summary>
     protected bool Set<T>(ref T held, T value, [CallerMemberName] string property = "")
     {
         if (EqualityComparer<T>.Default.Equals(held, value) && !IsWritingDefaults)
@@ -131,8 +138,10 @@ public abstract class Record(string table)
         if (!IsLoading && UUID != Guid.Empty)
             Write(Columns.ColumnOf(property), value);
         held = value;
-        if (!IsLoading)
-            RaiseChanged(property);
+        if (IsLoading)
+            return false;
+
+        RaiseChanged(property);
         return true;
     }
 

@@ -48,7 +48,12 @@ public sealed class Dach : Record
         }
     }
 
-    internal void Add(IEnumerable<Wand> waende) => m_waende.AddRange(waende);
+    /// <summary>In place of those it had.</summary>
+    internal void Show(IEnumerable<Wand> waende)
+    {
+        m_waende.Clear();
+        m_waende.AddRange(waende);
+    }
 
     protected override void SetDefaultValues() => (Active, Beheizt, Teilbeheizt, Gedaemmt) = (false, true, false, false);
 }

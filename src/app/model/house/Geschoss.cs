@@ -56,7 +56,12 @@ public sealed partial class Geschoss : Record
     /// <summary>The normal storey of the open house with that number.</summary>
     public static Geschoss? ByGeschossNr(int id) => DataManager.Instance.Current_Haus?.getGeschoss(id);
 
-    internal void Add(IEnumerable<Wand> waende) => m_waende.AddRange(waende);
+    /// <summary>In place of those it had.</summary>
+    internal void Show(IEnumerable<Wand> waende)
+    {
+        m_waende.Clear();
+        m_waende.AddRange(waende);
+    }
 
     private void ForWaende(Action<Wand> change)
     {

@@ -80,8 +80,8 @@ public sealed partial class Haus
         }
     }
 
-    private static void ShowStatus(string de, string en) =>
-        MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, StatusType.Info);
+    private static void ShowStatus(string de, string en, StatusType type = StatusType.Info) =>
+        MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, type);
 
     private async Task SaveLater(CancellationToken cancel)
     {

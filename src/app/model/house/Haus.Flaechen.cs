@@ -35,6 +35,7 @@ public sealed partial class Haus
     /// <summary>Counts afresh, from the walls and the windows entered.</summary>
     public void InitNutzbareFlaeche()
     {
+        Array.Clear(m_nutzbareFlaechen);
         foreach (var wand in Fassade)
         {
             var seite = wand.Wandtyp;
@@ -62,8 +63,12 @@ public sealed partial class Haus
             AddNutzbareWandflaeche(GetWandlaenge(wand.Wandtyp) * KorpusLichteRaumHoehe, wand.Wandtyp);
     }
 
-    private void ChangeNutzbareFlaecheByWandlaenge(double alteWandlaenge, WandTypen typ) =>
-        ChangeNutzbareFlaeche([typ], seite => (GetWandlaenge(seite) - alteWandlaenge) * KorpusLichteRaumHoehe * m_geschosse.Count);
+    private void ChangeNutzbareFlaecheByWandlaenge(double[] alteWandlaengen)
+    {
+        double Change(WandTypen seite) => GetWandlaenge(seite) - alteWandlaengen[(int)seite];
+        ChangeNutzbareFlaeche(Fassade.Select(wand => wand.Wandtyp).Where(seite => Change(seite) != 0),
+            seite => Change(seite) * KorpusLichteRaumHoehe * m_geschosse.Count);
+    }
 
     private void ChangeNutzbareFlaecheByRaumhoehe(double alteRaumhoehe) =>
         ChangeNutzbareFlaeche(Fassade.Select(wand => wand.Wandtyp),

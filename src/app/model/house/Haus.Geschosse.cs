@@ -86,16 +86,19 @@ public sealed partial class Haus
     /// <summary>A further storey on top, like the one that was the highest.</summary>
     public void AddFloor()
     {
-        using (var transaction = DbManager.Instance.OpenTransaction())
+        Geschoss? geschoss = null;
+        Change(() =>
         {
-            AddGeschoss(TopNumber + 1, m_geschosse[TopNumber].Beheizt);
-            NumberDachgeschosse();
-            transaction.Commit();
-        }
-
+            geschoss = CreateGeschoss(TopNumber + 1, m_geschosse[TopNumber].Beheizt);
+            NumberDachgeschosse(TopNumber + 1);
+        });
+        m_geschosse.Add(TopNumber + 1, geschoss!);
         AddFacade();
         RaiseChanged(nameof(Geschosse));
     }
+
+    /// <summary>The highest storey, unless it is the only one.</summary>
+    public void RemoveLastFloor() => RemoveFloor(TopNumber);
 
     /// <summary>Removes a storey with all that is in it. The ground storey stays.</summary>
     public void RemoveFloor(int pEtage)
@@ -103,16 +106,13 @@ public sealed partial class Haus
         if (pEtage == Erdgeschoss.SortNum || !m_geschosse.TryGetValue(pEtage, out var geschoss))
             return;
 
-        using (var transaction = DbManager.Instance.OpenTransaction())
+        Change(() =>
         {
-            if (!geschoss.Delete())
-                return;
-
-            m_geschosse.Remove(pEtage);
-            NumberDachgeschosse();
-            transaction.Commit();
-        }
-
+            DbManager.Instance.DeleteWithChildren("Geschoss", geschoss.UUID);
+            NumberDachgeschosse(m_geschosse.Keys.Last(number => number != pEtage));
+            DbManager.Instance.StampProjekt();
+        });
+        m_geschosse.Remove(pEtage);
         ChangeNutzbareFlaecheByRemoveFloor();
         RaiseChanged(nameof(Geschosse));
     }
@@ -124,14 +124,13 @@ public sealed partial class Haus
     /// <summary>The normal storey with that number.</summary>
     public Geschoss? getGeschoss(int id) => m_geschosse.GetValueOrDefault(id);
 
-    private void AddGeschoss(int number, bool beheizt) =>
-        m_geschosse.Add(number, new Geschoss(UUID, Geschosstyp.Normal, number, KorpusLichteRaumHoehe, beheizt));
+    private Geschoss CreateGeschoss(int number, bool beheizt) => new(UUID, Geschosstyp.Normal, number, KorpusLichteRaumHoehe, beheizt);
 
     private Geschoss CreateKeller() => new(UUID, Geschosstyp.Keller, 0, KellerLichteRaumHoehe, KellerBeheizt);
 
-    private void NumberDachgeschosse()
+    private void NumberDachgeschosse(int below)
     {
         foreach (var (index, geschoss) in m_dachgeschosse.Index())
-            geschoss.SortNum = TopNumber + 1 + index;
+            geschoss.SortNum = below + 1 + index;
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class Haus
         var geschosse = ReadChildren("Geschoss", "Haus_UUID", UUID).Select(row => new Geschoss(row));
         foreach (var geschoss in geschosse.OrderBy(geschoss => geschoss.SortNum))
         {
-            geschoss.Add(waende[geschoss.UUID]);
+            geschoss.Show(waende[geschoss.UUID]);
             switch (geschoss.Geschosstyp)
             {
                 case Geschosstyp.Keller:
@@ -70,7 +70,7 @@ public sealed partial class Haus
 
         foreach (var dach in ReadChildren("Dach", "Haus_UUID", UUID).Select(row => new Dach(row)))
         {
-            dach.Add(waende[dach.UUID]);
+            dach.Show(waende[dach.UUID]);
             Add(dach);
         }
     }
@@ -79,25 +79,22 @@ public sealed partial class Haus
     private void CreateMissing()
     {
         if (m_geschosse.Count == 0)
-            AddGeschoss(1, KorpusBeheizt);
+            m_geschosse.Add(1, CreateGeschoss(1, KorpusBeheizt));
         if (KellerAktiv)
             Keller ??= CreateKeller();
         if (Erdgeschoss.GeschossWaende.Count == 0)
-        {
-            WandTypen[] typen = [.. Grundform.Seiten(m_projekt.Haustyp), WandTypen.Bodenplatte, WandTypen.Geschossdecke];
-            Erdgeschoss.Add(typen.Select(typ => new Wand(Erdgeschoss.UUID, typ)));
-        }
+            Erdgeschoss.Show(CreateFassade());
 
         while (m_dachgeschosse.Count < DachgeschossCount)
             m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, 0, KorpusLichteRaumHoehe, true));
-        NumberDachgeschosse();
+        NumberDachgeschosse(TopNumber);
         foreach (var typ in Enum.GetValues<Dachtypen>())
         {
             var dach = m_daecher.Find(dach => dach.Dachtyp == typ);
             if (dach is null)
                 Add(dach = new Dach(UUID, typ));
             if (typ != Dachtypen.Flachdach && dach.DachWaende.Count == 0)
-                dach.Add(Grundform.Seiten(m_projekt.Haustyp).Select(seite => new Wand(dach.UUID, seite)));
+                dach.Show(CreateDachWaende(dach));
         }
 
         SetRoof(m_daecher.FindLast(dach => dach.Active)?.Dachtyp ?? DachForm);

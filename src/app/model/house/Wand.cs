@@ -19,8 +19,8 @@ public sealed class Wand : Record
         m_fenster.AddRange(fenster.Select(window => new Fenster(window)));
     }
 
-    internal Wand(Guid parent, WandTypen typ)
-        : base(Table) => Insert("Geschoss_UUID", parent, () => Wandtyp = typ);
+    internal Wand(Guid parent, WandTypen typ, double laenge)
+        : base(Table) => Insert("Geschoss_UUID", parent, () => (Wandtyp, Laenge) = (typ, (decimal)laenge));
 
     /// <summary>The storey, or the roof that the wall belongs to.</summary>
     [Column("Geschoss_UUID")] public Guid GeschossId { get; private set; }
@@ -58,5 +58,5 @@ public sealed class Wand : Record
         transaction.Commit();
     }
 
-    protected override void SetDefaultValues() => (Beheizt, Active, Laenge) = (false, true, 1);
+    protected override void SetDefaultValues() => (Beheizt, Active) = (false, true);
 }
