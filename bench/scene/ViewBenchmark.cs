@@ -6,6 +6,7 @@ using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Screens;
 using Pelvora.Ui;
 
 namespace Pelvora.Bench.Scene;
@@ -76,7 +77,7 @@ internal sealed class ViewBenchmark : IBenchmark
         var view = ViewOf(window)!;
         var (watch, drawn) = (Stopwatch.StartNew(), view.FrameCount);
         GlobalMonobehaviour.Instance.Start("entering",
-            stop => GUIController.ProjectController!.HideView(DataManager.Instance.Current_Projekt, stop));
+            stop => ((ProjectController)GUIController.ProjectCanvas!).HideView(DataManager.Instance.Current_Projekt, stop));
         while (view.FrameCount == drawn)
             await FrameClock.Main.NextFrame(cancel);
         var first = watch.Elapsed.TotalMilliseconds;

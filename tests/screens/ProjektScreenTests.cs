@@ -5,6 +5,7 @@ using Avalonia.Input;
 using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Screens;
 using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Storage;

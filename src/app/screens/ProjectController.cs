@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Engine;
@@ -84,6 +85,21 @@ public sealed class ProjectController : ContainerController
         };
         slide.Initialize(FadeDirection.left);
     }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        GUIController.OnProjectViewRequested += OnProjectViewRequested;
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        GUIController.OnProjectViewRequested -= OnProjectViewRequested;
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    private void OnProjectViewRequested(bool returnToRoot) =>
+        GlobalMonobehaviour.Instance.Start("returning to the projects", cancel => ShowView(returnToRoot, cancel));
 
     // Asked once, in German whatever the language; whoever leaves it open keeps the 3D capture.
     private static void AskFor2D()

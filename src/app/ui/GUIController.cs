@@ -38,12 +38,21 @@ public static partial class GUIController
     /// <summary>Any change of the canvas size, also without a turn.</summary>
     public static event Action? OnSizeChanged;
 
+    /// <summary>Somebody wants back to the project screens; with true to the list of all projects.</summary>
+    public static event Action<bool>? OnProjectViewRequested;
+
     /// <summary>The side on show gets the control; the 3D view goes first.</summary>
     public static IGuiCanvas? ActiveCanvas => SceneCanvas is { IsActive: true } ? SceneCanvas : ProjectCanvas is { IsActive: true } ? ProjectCanvas : null;
 
     public static IGuiCanvas? SceneCanvas { get; set; }
 
     public static IGuiCanvas? ProjectCanvas { get; set; }
+
+    /// <summary>The project side, on whose <see cref="ContainerController.NavigationController"/> every screen stands.</summary>
+    public static ContainerController? ProjectController => ProjectCanvas as ContainerController;
+
+    /// <summary>Leaves the 3D view for the open project, or for the list of all.</summary>
+    public static void ShowProjectView(bool returnToRoot) => OnProjectViewRequested?.Invoke(returnToRoot);
 
     public static void AddGUIComponent(Control element) => ActiveCanvas?.AddGUICompontent(element);
 

@@ -85,7 +85,7 @@ public sealed class ProjektViewController : ViewController
     /// <summary>Hands the project over to the 3D view. The screen stays on the stack for the way back.</summary>
     public static void ShowRaumerfassung()
     {
-        if (GUIController.SceneController is not { } scene || GUIController.ProjectController is not { } projects)
+        if (GUIController.SceneController is not { } scene || GUIController.ProjectController is not ProjectController projects)
             return;
 
         var loading = LoadingScreen.Show(SettingsManager.Instance.Erfassung3D ? "3D-Umgebung wird geladen" : "Projektdaten werden geladen");
