@@ -39,6 +39,13 @@ public class EnumClassesTests
         Assert.Equal(("DA", "DA - Dach"), (GetDescription(Bauteil_Typ.Dach, true), GetDescription(Bauteil_Typ.Dach, false)));
     }
 
+    [Theory]
+    [InlineData(ProgrammKontext.Verbauchswerte, "Verbrauchswerte")]
+    [InlineData(Energielabel.F, "F")]
+    [InlineData(ProgrammKontext.Projekt, "")]
+    [InlineData(Sprache.Deutsch, "")] // has no texts at all
+    public void AMemberOfAnyKindHasItsText(Enum member, string text) => Assert.Equal(text, TextOf(member));
+
     [Fact]
     public void ValuesWithoutTextAreEmpty()
     {

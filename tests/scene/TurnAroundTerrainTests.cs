@@ -60,7 +60,8 @@ public sealed class TurnAroundTerrainTests : IDisposable
     public void NothingElseTurnsTheHouse(float x, float y, int taps, bool isLocked)
     {
         var before = Yaw;
-        MainManager.Instance.LockRotation = isLocked;
+        using var hold = isLocked ? MainManager.Instance.LockCamera() : null;
+        MainManager.Instance.LockCamera().Dispose(); // another holder lets go
         SceneInput.Press(Finger, new Vector2(x, y), taps);
         for (var i = 0; i < 5; i++)
         {
@@ -86,7 +87,6 @@ public sealed class TurnAroundTerrainTests : IDisposable
 
     public void Dispose()
     {
-        MainManager.Instance.LockRotation = false;
         SceneInput.Clear();
         World.Main.Clear();
     }

@@ -1,6 +1,11 @@
 using Avalonia;
+using Avalonia.Automation.Peers;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Avalonia.Layout;
+using Avalonia.VisualTree;
 using Pelvora.Ui;
 using Xunit;
 
@@ -101,6 +106,31 @@ public sealed class CollapsiblePanelTests : IDisposable
         Assert.Equal([0, 160, 270], SeenTops());
 
         double[] SeenTops() => [.. m_manager.Children.Select(panel => Math.Round(panel.TranslatePoint(default, m_manager)!.Value.Y))];
+    }
+
+    [AvaloniaFact]
+    public void ATitleOfSeveralControlsIsSpokenByItsTextsAndItsButtonDoesNotFold()
+    {
+        var (presses, button) = (0, new Button { Content = "Ändern", HorizontalAlignment = HorizontalAlignment.Right });
+        button.Click += (_, _) => presses++;
+        m_second.Header = new Panel { Children = { new TextBlock { Text = "Fenster" }, new TextBlock { Text = "12 m²" }, button } };
+        m_window.UpdateLayout();
+        var title = m_second.GetVisualDescendants().OfType<SectionTitle>().Single();
+        var spoken = ControlAutomationPeer.CreatePeerForElement(title);
+        Assert.Equal("Fenster, 12 m², aufgeklappt", spoken.GetName());
+
+        Click(button);
+        Assert.Equal((1, true), (presses, m_second.IsExpanded));
+        Click(title);
+        Assert.Equal((1, false), (presses, m_second.IsExpanded));
+        Assert.Equal("Fenster, 12 m², zugeklappt", spoken.GetName());
+
+        void Click(Control control)
+        {
+            var place = control.TranslatePoint(new Point(5, 5), m_window)!.Value;
+            m_window.MouseDown(place, MouseButton.Left);
+            m_window.MouseUp(place, MouseButton.Left);
+        }
     }
 
     [AvaloniaFact]

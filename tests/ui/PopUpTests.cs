@@ -154,6 +154,38 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal(["ok"], m_heard);
     }
 
+    [AvaloniaFact]
+    public void APopUpThatMayNotCloseStaysOpenAndTellsNothing()
+    {
+        var (entries, mayClose) = (new Border { Width = 301, Height = 50 }, false);
+        var popUp = Show();
+        m_window.Click(m_window.Button("OK"));
+        m_window.Press(PhysicalKey.Enter);
+        Assert.Equal(("", popUp), (string.Join(" ", m_heard), ActivePopUp));
+
+        mayClose = true;
+        m_window.Click(m_window.Button("OK"));
+        Assert.Equal(["ok"], m_heard);
+
+        // The same content again, while the first pop-up still fades and when it is gone.
+        Show();
+        Assert.Equal((true, 302), (entries.IsEffectivelyVisible, m_window.PlaceOf(m_window.All<PopUpFrame>().Last()).Width));
+        TestClock.Steps(10);
+        Assert.True(entries.IsEffectivelyVisible);
+        ActivePopUp!.CancelClicked();
+        TestClock.Steps(10);
+        Assert.Equal((301, null), (entries.Width, entries.Parent));
+
+        PopUp Show()
+        {
+            var shown = ShowCustomPanel(entries, PopUpPosition.Center, PopUpStyle.OK_Cancel, ButtonPosition.Bottom, new I18n_String("Fenster"));
+            shown.MayClose = () => mayClose;
+            shown.OnOkButtonClicked += () => m_heard.Add("ok");
+            m_window.Settle();
+            return shown;
+        }
+    }
+
     [AvaloniaTheory]
     [InlineData(3, 1280, 400)]
     [InlineData(500, 1280, 600)]

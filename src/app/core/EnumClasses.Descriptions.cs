@@ -3,6 +3,13 @@ namespace Pelvora.Core;
 // Display texts, in the order of the members. A value outside the list has the empty text.
 public static partial class EnumClasses
 {
+    private static readonly I18n_String[] ProgrammKontextTexte =
+    [
+        new(""), new("Gebäudeart", "Building type"), new("Gebäudeform", "Building shape"), new("Dach", "Roof"),
+        new("Korpus & Keller", "Corpus & cellar"), new("Fenster", "Windows"), new("Bauteile", "Components"), new("Heizung", "Heating"),
+        new("Warmwasser", "Hot water"), new("Verbrauchswerte", "Consumption"), new("Zusammenfassung", "Summary"),
+    ];
+
     private static readonly string[] HouseTypesTexte = ["Rechteckig", "T-Form", "L-Form", "U-Form"];
 
     private static readonly string[] HouseUseTexte = ["Einfamilienhaus", "Zweifamilienhaus", "Mehrfamilienhaus"];
@@ -173,8 +180,14 @@ public static partial class EnumClasses
 
     public static string GetDescription(Typologie_GebaeudeTyp value) => TextAt(TypologieGebaeudeTypTexte, (int)value).Current;
 
-    /// <summary>A capture step has no text of its own; its panel carries the title.</summary>
-    public static string GetDescription(ProgrammKontext value) => "";
+    public static string GetDescription(ProgrammKontext value) => NameOf(value).Current;
+
+    /// <summary>The name of a capture step, as on its panel; the whole project has none.</summary>
+    public static I18n_String NameOf(ProgrammKontext value) => TextAt(ProgrammKontextTexte, (int)value);
+
+    /// <summary>The text of a member whose enumeration is only known at run time.</summary>
+    public static string TextOf(Enum value) =>
+        typeof(EnumClasses).GetMethod(nameof(GetDescription), [value.GetType()])?.Invoke(null, [value]) as string ?? "";
 
     public static string GetDescription(Bauteil_Typ value, bool kurz)
     {

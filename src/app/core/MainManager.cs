@@ -8,9 +8,11 @@ public sealed class MainManager
     private const int LowMemoryMb = 512;
 
     private readonly List<Hold> m_sceneLocks = [];
+    private readonly List<Hold> m_cameraLocks = [];
     private readonly List<Hold> m_initPhases = [];
     private bool m_initPhase;
     private bool m_lockRaycast;
+    private bool m_lockRotation;
     private int m_cullingMask;
 
     public static MainManager Instance { get; } = new();
@@ -27,7 +29,12 @@ public sealed class MainManager
         set => m_initPhase = value;
     }
 
-    public bool LockRotation { get; set; }
+    /// <summary>Touches must not turn the 3D camera. True while set here or while anybody holds a <see cref="LockCamera"/>.</summary>
+    public bool LockRotation
+    {
+        get => m_lockRotation || m_cameraLocks.Count > 0;
+        set => m_lockRotation = value;
+    }
 
     /// <summary>Taps must not pick objects of the 3D scene. True while set here or while anybody holds a <see cref="LockScene"/>.</summary>
     public bool LockRaycast
@@ -89,6 +96,9 @@ public sealed class MainManager
 
     /// <summary>Keeps taps from the 3D scene until the holder lets go, however many others hold it too.</summary>
     public IDisposable LockScene() => new Hold(m_sceneLocks);
+
+    /// <summary>Keeps the 3D camera from being turned until the holder lets go, however many others hold it too.</summary>
+    public IDisposable LockCamera() => new Hold(m_cameraLocks);
 
     /// <summary>What is written until the holder lets go is no edit of the open project.</summary>
     public IDisposable BeginInitPhase() => new Hold(m_initPhases);

@@ -6,18 +6,20 @@ namespace Pelvora.Photos;
 /// <summary>The sign and the name of the capture step that a photo belongs to, as on its panel. The whole project has none.</summary>
 internal sealed record KontextZeichen(string Icon, I18n_String Name)
 {
-    public static KontextZeichen? Of(ProgrammKontext kontext) => kontext switch
+    public static KontextZeichen? Of(ProgrammKontext kontext) => IconOf(kontext) is { } icon ? new(icon, NameOf(kontext)) : null;
+
+    private static string? IconOf(ProgrammKontext kontext) => kontext switch
     {
-        ProgrammKontext.GebaeudeArt => new("picto_einfamilien", new("Gebäudeart", "Building type")),
-        ProgrammKontext.GebaeudeForm => new("lhaus", new("Gebäudeform", "Building shape")),
-        ProgrammKontext.Dach => new("satteldach", new("Dach", "Roof")),
-        ProgrammKontext.KorpusKeller => new("geschosse", new("Korpus & Keller", "Corpus & cellar")),
-        ProgrammKontext.Fenster => new("fenster", new("Fenster", "Windows")),
-        ProgrammKontext.Bauteile => new("Bauteile_active", new("Bauteile", "Components")),
-        ProgrammKontext.Heizung => new("heizung", new("Heizung", "Heating")),
-        ProgrammKontext.Warmwasser => new("warmwasser", new("Warmwasser", "Hot water")),
-        ProgrammKontext.Verbauchswerte => new("zaehler", new("Verbrauchswerte", "Consumption")),
-        ProgrammKontext.Zusammenfassung => new("summary", new("Zusammenfassung", "Summary")),
+        ProgrammKontext.GebaeudeArt => "picto_einfamilien",
+        ProgrammKontext.GebaeudeForm => "lhaus",
+        ProgrammKontext.Dach => "satteldach",
+        ProgrammKontext.KorpusKeller => "geschosse",
+        ProgrammKontext.Fenster => "fenster",
+        ProgrammKontext.Bauteile => "Bauteile_active",
+        ProgrammKontext.Heizung => "heizung",
+        ProgrammKontext.Warmwasser => "warmwasser",
+        ProgrammKontext.Verbauchswerte => "zaehler",
+        ProgrammKontext.Zusammenfassung => "summary",
         _ => null,
     };
 }

@@ -49,7 +49,8 @@ public abstract class MedienListViewController(ProgrammKontext pKontext) : ViewC
     /// <param name="count">What is listed and how many, for example "3 Fotos".</param>
     protected void SetNavigationControls(I18n_String count, bool canEdit)
     {
-        m_title = pKontext == ProgrammKontext.Projekt ? count : new I18n_String($"{count.de} ({GetDescription(pKontext)})");
+        var step = NameOf(pKontext);
+        m_title = step.de.Length == 0 ? count : new I18n_String($"{count.de} ({step.de})", $"{count.en} ({step.en})");
         m_leftCaption = new I18n_String("Projekt", "Project");
         m_visibleItems = NavigationBarItemType.Title | NavigationBarItemType.Custom;
         if (!SelectionMode)

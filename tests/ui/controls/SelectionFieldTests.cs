@@ -121,6 +121,26 @@ public sealed class SelectionFieldTests
     }
 
     [AvaloniaFact]
+    public void AMissingValueIsShownByItsTextNeverAsAnIdentifier()
+    {
+        var sold = Guid.NewGuid();
+        m_field.NameMissing = value => value is Guid guid && guid == sold ? new I18n_String("Kessel 2000") : null;
+        using var window = new ControlWindow(m_field);
+
+        Assert.Equal("nach EnEV", Shown(EnumClasses.eDaemmQualitaet.doppelte_EnEV, EnumClasses.eDaemmQualitaet.nach_EnEV));
+        Assert.Equal("Kessel 2000", Shown(Guid.Empty, sold));
+        Assert.Equal("Nicht in der Liste", Shown(Guid.Empty, Guid.NewGuid()));
+
+        string Shown(object listed, object stored)
+        {
+            m_field.SetList([new FieldProperty(listed, new I18n_String("gelistet"))]);
+            m_field.SetValue(stored);
+            Assert.Equal(stored, m_field.SelectedProperty!.value);
+            return m_field.SelectedProperty.ToString();
+        }
+    }
+
+    [AvaloniaFact]
     public void ListsAndIndexesThatDoNotFitChangeNothing()
     {
         m_field.SetIndex(0);

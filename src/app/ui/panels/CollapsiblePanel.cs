@@ -2,7 +2,6 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Presenters;
 using Avalonia.Controls.Primitives;
-using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
@@ -23,7 +22,6 @@ public class CollapsiblePanel : Expander
     private readonly HeightChange m_change;
     private readonly PanelMove m_move;
     private ContentPresenter? m_content;
-    private Button? m_title;
     private bool m_atOnce;
 
     public CollapsiblePanel()
@@ -103,17 +101,18 @@ public class CollapsiblePanel : Expander
     {
         base.OnApplyTemplate(e);
         m_content = e.NameScope.Get<ContentPresenter>("PART_ContentPresenter");
-        m_title = e.NameScope.Get<Button>("PART_Title");
-        m_title.Click += (_, _) => TitleClicked();
-        NameTitle();
+        var title = e.NameScope.Get<SectionTitle>("PART_Title");
+        title.Click += (_, click) =>
+        {
+            if (click.Source == title) // not a button in it
+                TitleClicked();
+        };
         ShowContent(IsExpanded);
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == IsExpandedProperty || change.Property == HeaderProperty)
-            NameTitle();
         if (change.Property == IsExpandedProperty && m_change is not null && !m_atOnce)
             StartChange();
         else if (change.Property == CollapsedHeightProperty || change.Property == ClosedHeightProperty)
@@ -134,16 +133,6 @@ public class CollapsiblePanel : Expander
     {
         if (m_content is not null)
             m_content.IsVisible = show;
-    }
-
-    private void NameTitle()
-    {
-        if (m_title is null)
-            return;
-        var title = Header is I18nText text ? text.i18n_text : new I18n_String(Header?.ToString() ?? "");
-        SpokenName.Set(m_title, IsExpanded
-            ? new I18n_String(title.de + ", aufgeklappt", title.en + ", unfolded")
-            : new I18n_String(title.de + ", zugeklappt", title.en + ", folded"));
     }
 
     private void HeightChangeFinished()

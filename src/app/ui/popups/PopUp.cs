@@ -24,6 +24,9 @@ public sealed class PopUp
     /// <summary>Everything the pop-up shows.</summary>
     public Control? Overlay => m_overlay;
 
+    /// <summary>Asked when the user presses OK. Without its consent the pop-up stays open, and the entries in it can be mended.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>What the back key reports here in place of its usual answer.</summary>
     internal Action? Dismissed { get; init; }
 
@@ -49,7 +52,11 @@ public sealed class PopUp
         MainManager.Instance.Vibrate();
     }
 
-    public void OkClicked() => Close(() => OnOkButtonClicked?.Invoke());
+    public void OkClicked()
+    {
+        if (!m_isClosed && MayClose?.Invoke() != false)
+            Close(() => OnOkButtonClicked?.Invoke());
+    }
 
     public void CancelClicked() => Close(() => OnCancelButtonClicked?.Invoke());
 

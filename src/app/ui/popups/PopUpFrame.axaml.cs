@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.LogicalTree;
 using Avalonia.Media;
 using Pelvora.Core;
 using static Pelvora.Ui.PopUpManager;
@@ -24,6 +25,8 @@ internal sealed partial class PopUpFrame : UserControl
     public PopUpFrame(Control content, I18n_String title, ButtonPosition buttonPosition)
         : this(title)
     {
+        // Shown again, it may still be seen in the pop-up that fades away.
+        content.FindLogicalAncestorOfType<PopUpFrame>()?.GiveBackContent();
         // The content keeps its height and scrolls where that is too much; its width follows the frame.
         m_contentWidth = content.Width;
         content.Width = double.NaN;
@@ -72,6 +75,15 @@ internal sealed partial class PopUpFrame : UserControl
         // An even width: a centred frame of an odd one would lie between two units and blur.
         var width = double.IsNaN(m_contentWidth) ? DesiredSize.Width : m_contentWidth;
         return Math.Min(Math.Ceiling(width / 2) * 2, window);
+    }
+
+    /// <summary>Leaves the content as it came, so that it can be shown again.</summary>
+    public void GiveBackContent()
+    {
+        if (m_isMessage || InnerPanel.Content is not Control content)
+            return;
+        InnerPanel.Content = null;
+        content.Width = m_contentWidth;
     }
 
     // The frame itself has the focus at first: the keys then move a long text.

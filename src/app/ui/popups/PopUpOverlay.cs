@@ -88,5 +88,9 @@ internal sealed class PopUpOverlay : ModalLayer
         return finalSize;
     }
 
-    private void Remove() => (Parent as Panel)?.Children.Remove(this);
+    private void Remove()
+    {
+        (Parent as Panel)?.Children.Remove(this);
+        m_frame.GiveBackContent();
+    }
 }

@@ -21,14 +21,14 @@ internal static class LogViewer
 
         var text = new SelectableTextBlock { Text = Logger.Instance.GetLog(), Classes = { "log" } };
         AutomationProperties.SetName(text, "Log");
-        MainManager.Instance.LockRotation = true;
+        var cameraLock = MainManager.Instance.LockCamera();
         GUIController.OnSizeChanged += Resize;
         s_open = ShowCustomPanel(text, PopUpPosition.Center, PopUpStyle.OK, ButtonPosition.Bottom, new I18n_String("Log"));
         s_open.OnDestroyed += () =>
         {
             s_open = null;
             GUIController.OnSizeChanged -= Resize;
-            MainManager.Instance.LockRotation = false;
+            cameraLock.Dispose();
         };
         Resize();
 

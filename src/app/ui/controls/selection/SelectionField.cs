@@ -12,6 +12,8 @@ namespace Pelvora.Ui;
 /// </summary>
 public sealed class SelectionField : FieldButton
 {
+    private static readonly I18n_String s_unknown = new("Nicht in der Liste", "Not in the list");
+
     private readonly I18nText m_txtValue = new()
     {
         Name = "Value",
@@ -49,6 +51,9 @@ public sealed class SelectionField : FieldButton
 
     /// <summary>The longest list that is shown as a radio list.</summary>
     public int MaxItemsForRadiopicker { get; set; } = 7;
+
+    /// <summary>How the owner calls a stored value that the list lacks, where the value itself does not tell: a Guid, for example.</summary>
+    public Func<object, I18n_String?>? NameMissing { get; set; }
 
     /// <summary>The list as the owner gave it.</summary>
     public IReadOnlyList<FieldProperty>? Properties => m_buttonProperties;
@@ -211,11 +216,23 @@ public sealed class SelectionField : FieldButton
 
     private void ShowMissing(object value)
     {
-        m_missing = value is I18n_String text ? new FieldProperty(text) : new FieldProperty(value);
+        m_missing = new FieldProperty(value, NameMissing?.Invoke(value) ?? TextOf(value));
         m_beforeTyping = null;
         SelectedIndex = -1;
         SelectedProperty = m_missing;
         ShowSelected();
+    }
+
+    private static I18n_String TextOf(object value)
+    {
+        var text = value switch
+        {
+            I18n_String both => both,
+            Enum member => new(EnumClasses.TextOf(member)),
+            Guid => new(""),
+            _ => new(value.ToString() ?? ""),
+        };
+        return text.Current.Length > 0 ? text : s_unknown;
     }
 
     private void RaiseEvents()
