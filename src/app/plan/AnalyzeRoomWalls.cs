@@ -1,7 +1,41 @@
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
 namespace Pelvora.Plan;
 
 public static class AnalyzeRoomWalls
 {
-    /// <summary>The shape of a room, with its walls in order.</summary>
-    public static Grundriss AnalyzeRoom(this PlanRaum raum) => throw new NotImplementedException();
+    /// <summary>The shape of a room. Its walls get their side and number from the walk round the room, whatever they had before.</summary>
+    public static Grundriss AnalyzeRoom(this PlanRaum raum)
+    {
+        var walls = raum.RaumWaende;
+        var lines = walls.Select(wand => Run.Along(wand.Box)).ToList();
+        var rings = Wandzug.FindRings(lines);
+        var region = Region.Within([.. rings.Select(ring => Wandzug.FindCorners(ring.Select(wall => lines[wall])))]);
+
+        var runs = region.Runs.ToList();
+        var closed = rings
+            .SelectMany(ring => ring)
+            .Select(wall => (Wall: wall, Run: FindRun(runs, lines[wall])))
+            .Where(wall => wall.Run >= 0)
+            .OrderBy(wall => wall.Run)
+            .ThenBy(wall => runs[wall.Run].Side is Side.unten or Side.rechts ? lines[wall.Wall].From : -lines[wall.Wall].From)
+            .ToList();
+        return new Grundriss(
+            region,
+            [.. closed.Select((wall, i) => walls[wall.Wall] with { Ausrichtung = runs[wall.Run].Side, SortNum = i })],
+            [.. walls.Where((_, i) => !closed.Exists(wall => wall.Wall == i))]);
+    }
+
+    // The run that a wall covers most of. It may lie a little beside its line when it is one of several pieces.
+    private static int FindRun(List<Run> runs, Run wall)
+    {
+        var (found, most) = (-1, 0L);
+        for (var i = 0; i < runs.Count; i++)
+        {
+            var covered = runs[i].IsHorizontal == wall.IsHorizontal ? runs[i].Overlap(wall) - Math.Abs(runs[i].Line - wall.Line) : 0;
+            if (covered > most)
+                (found, most) = (i, covered);
+        }
+        return found;
+    }
 }

@@ -3,23 +3,42 @@ using Pelvora.GeometryKernel;
 namespace Pelvora.Plan;
 
 /// <summary>The shape of a room or storey. Its rings run with the inside on their left: counter-clockwise, round a courtyard clockwise.</summary>
-public sealed record Grundriss
+public sealed class Grundriss
 {
-    /// <summary>One wall for each straight run, in walk order; each ring begins with its lowest wall.</summary>
-    public required IReadOnlyList<PlanWand> RaumWaende { get; init; }
+    private const long HalfWall = 50;
+    private const decimal SquareMillimetres = 1_000_000m;
+
+    private IReadOnlyList<IReadOnlyList<Vector3d>>? m_ringe;
+    private IReadOnlyList<IReadOnlyList<Vector3d>>? m_umriss;
+    private decimal? m_flaeche;
+
+    internal Grundriss(Region region, IReadOnlyList<PlanWand> raumWaende, IReadOnlyList<PlanWand> offeneWaende)
+    {
+        Region = region;
+        RaumWaende = raumWaende;
+        OffeneWaende = offeneWaende;
+    }
+
+    /// <summary>The walls in walk order, ring by ring. Each ring begins with its lowest wall.</summary>
+    public IReadOnlyList<PlanWand> RaumWaende { get; }
+
+    /// <summary>The walls that close no ring. They enclose no area.</summary>
+    public IReadOnlyList<PlanWand> OffeneWaende { get; }
 
     /// <summary>The corners of each ring along the centre lines of its walls.</summary>
-    public required IReadOnlyList<IReadOnlyList<Vector3d>> Ringe { get; init; }
+    public IReadOnlyList<IReadOnlyList<Vector3d>> Ringe => m_ringe ??= CornersOf(Region);
 
     /// <summary>The corners of each ring along the outer faces of its walls.</summary>
-    public required IReadOnlyList<IReadOnlyList<Vector3d>> Umriss { get; init; }
+    public IReadOnlyList<IReadOnlyList<Vector3d>> Umriss => m_umriss ??= CornersOf(Region.Grow(HalfWall));
 
     /// <summary>The clear area between the walls.</summary>
-    public required decimal Flaeche { get; init; }
+    public decimal Flaeche => m_flaeche ??= (decimal)Region.Grow(-HalfWall).Area / SquareMillimetres;
 
     /// <summary>Whether the area has a hole, lies in several parts or touches itself at a corner. A storey may, a room must not.</summary>
-    public required bool HatLoch { get; init; }
+    public bool HatLoch => Region.Rings.Count > 1;
 
-    /// <summary>The walls that close no ring.</summary>
-    public IReadOnlyList<PlanWand> OffeneWaende { get; init; } = [];
+    internal Region Region { get; }
+
+    private static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
+        [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];
 }

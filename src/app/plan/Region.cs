@@ -1,0 +1,87 @@
+using Clipper2Lib;
+using Pelvora.GeometryKernel;
+
+namespace Pelvora.Plan;
+
+/// <summary>An area of the plan, bounded by the centre lines of walls. Rooms that stand back to back share their border.</summary>
+internal sealed class Region
+{
+    private readonly Paths64 m_rings;
+
+    private Region(Paths64 rings) => m_rings = rings;
+
+    /// <summary>The corners of each border: counter-clockwise, round a hole clockwise. Each begins with its lowest run, of several the left one.
+    /// Where an area touches itself at a corner, its border is two rings.</summary>
+    public IReadOnlyList<Path64> Rings => m_rings;
+
+    public bool IsEmpty => m_rings.Count == 0;
+
+    /// <summary>Whether the area has neither holes nor parts.</summary>
+    public bool IsOneRing => m_rings.Count == 1;
+
+    public double Area => Clipper.Area(m_rings);
+
+    public Rect64 Bounds => Clipper.GetBounds(m_rings);
+
+    /// <summary>The straight runs of all borders, in walk order.</summary>
+    public IEnumerable<Run> Runs => m_rings.SelectMany(RunsOf);
+
+    public static Region operator +(Region a, Region b) => Combine(ClipType.Union, a, b);
+
+    public static Region operator -(Region a, Region b) => Combine(ClipType.Difference, a, b);
+
+    /// <summary>What both cover.</summary>
+    public static Region operator &(Region a, Region b) => Combine(ClipType.Intersection, a, b);
+
+    /// <summary>What an odd number of rings encloses, whichever way round they run.</summary>
+    public static Region Within(Paths64 rings) => Combine(ClipType.Union, FillRule.EvenOdd, rings, []);
+
+    public static Region Rectangle(Point64 corner, Point64 opposite) => new(
+        [new Rect64(Math.Min(corner.X, opposite.X), Math.Min(corner.Y, opposite.Y), Math.Max(corner.X, opposite.X), Math.Max(corner.Y, opposite.Y)).AsPath()]);
+
+    public static Region Union(IEnumerable<Region> regions) =>
+        Combine(ClipType.Union, FillRule.NonZero, [.. regions.SelectMany(region => region.m_rings)], []);
+
+    /// <summary>The area with its border moved outwards, or inwards by a negative distance.</summary>
+    public Region Grow(long distance) => new(Tidy(Clipper.InflatePaths(m_rings, distance, JoinType.Miter, EndType.Polygon)));
+
+    public static IEnumerable<Run> RunsOf(Path64 ring) => ring.Select((corner, i) => Run.Between(corner, ring[(i + 1) % ring.Count]));
+
+    private static Region Combine(ClipType how, Region a, Region b) => Combine(how, FillRule.NonZero, a.m_rings, b.m_rings);
+
+    private static Region Combine(ClipType how, FillRule inside, Paths64 subject, Paths64 clip)
+    {
+        var clipper = new Clipper64 { PreserveCollinear = false };
+        clipper.AddSubject(subject);
+        clipper.AddClip(clip);
+        var rings = new Paths64();
+        clipper.Execute(how, inside, rings);
+        return new Region(Tidy(rings));
+    }
+
+    private static Paths64 Tidy(Paths64 rings) =>
+        [.. rings.SelectMany(SplitAtRepeatedCorners).Select(StartAtLowestRun).OrderBy(ring => ring[0].Y).ThenBy(ring => ring[0].X)];
+
+    private static IEnumerable<Path64> SplitAtRepeatedCorners(Path64 ring)
+    {
+        var way = new Path64();
+        foreach (var corner in ring)
+        {
+            var earlier = way.IndexOf(corner);
+            if (earlier >= 0)
+            {
+                yield return [.. way.Skip(earlier)];
+                way.RemoveRange(earlier, way.Count - earlier);
+            }
+            way.Add(corner);
+        }
+        yield return way;
+    }
+
+    private static Path64 StartAtLowestRun(Path64 ring)
+    {
+        var runs = RunsOf(ring).ToList();
+        var lowest = runs.IndexOf(runs.Where(run => run.IsHorizontal).MinBy(run => (run.Line, run.From)));
+        return [.. ring.Skip(lowest), .. ring.Take(lowest)];
+    }
+}

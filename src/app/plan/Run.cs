@@ -1,0 +1,42 @@
+using Clipper2Lib;
+using Pelvora.GeometryKernel;
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
+namespace Pelvora.Plan;
+
+/// <summary>A straight stretch of wall along its centre line, on one side of its room.
+/// All in whole millimetres: so exact are stored centres, and areas fit together without gaps.</summary>
+internal readonly record struct Run(Side Side, long Line, long From, long To)
+{
+    private const decimal Scale = 1000m;
+
+    public long Length => To - From;
+
+    public bool IsHorizontal => Side is Side.oben or Side.unten;
+
+    public static long ToMillimetres(decimal metres) => (long)Math.Round(metres * Scale);
+
+    public static decimal ToMetres(long millimetres) => millimetres / Scale;
+
+    /// <summary>The way between two corners that has the room on its left.</summary>
+    public static Run Between(Point64 start, Point64 end) =>
+        start.Y == end.Y
+            ? new Run(start.X < end.X ? Side.unten : Side.oben, start.Y, Math.Min(start.X, end.X), Math.Max(start.X, end.X))
+            : new Run(start.Y < end.Y ? Side.rechts : Side.links, start.X, Math.Min(start.Y, end.Y), Math.Max(start.Y, end.Y));
+
+    public static Run Of(PlanWand wand) => Along(wand.Box) with { Side = wand.Ausrichtung };
+
+    /// <summary>The centre line of a wall. Which side of the room it closes shows only in its room: the lower or left one is a guess.</summary>
+    public static Run Along(DecimalBox box)
+    {
+        var end = PlanWand.Dicke / 2;
+        return box.isHorizontal
+            ? new Run(Side.unten, ToMillimetres(box.Center.z), ToMillimetres(box.leftX + end), ToMillimetres(box.rightX - end))
+            : new Run(Side.links, ToMillimetres(box.Center.x), ToMillimetres(box.frontZ + end), ToMillimetres(box.backZ - end));
+    }
+
+    public Point64 At(long along) => IsHorizontal ? new Point64(along, Line) : new Point64(Line, along);
+
+    /// <summary>The length that both cover, seen across the walls; 0 or less where they lie side by side.</summary>
+    public long Overlap(Run other) => Math.Min(To, other.To) - Math.Max(From, other.From);
+}

@@ -1,0 +1,75 @@
+using Pelvora.GeometryKernel;
+using Pelvora.Plan;
+using Xunit;
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
+namespace Pelvora.Tests.Plan;
+
+public class AnalyzeRoomTests
+{
+    private static readonly PlanRaum s_lShape = TestPlan.RoomOf(1, (0, 0), (4.2m, 0), (4.2m, 2.1m), (2.1m, 2.1m), (2.1m, 4.2m), (0, 4.2m));
+
+    [Fact]
+    public void WallsAreNumberedRoundTheRoomFromTheLowestOne()
+    {
+        var shuffled = s_lShape with { RaumWaende = [.. s_lShape.RaumWaende.Reverse().Select(wand => wand with { Ausrichtung = Side.none })] };
+
+        var grundriss = shuffled.AnalyzeRoom();
+
+        Assert.Equal([Side.unten, Side.rechts, Side.oben, Side.rechts, Side.oben, Side.links], grundriss.RaumWaende.Select(wand => wand.Ausrichtung));
+        Assert.Equal(s_lShape.RaumWaende.Select(wand => wand.UUID), grundriss.RaumWaende.Select(wand => wand.UUID));
+        Assert.Equal([4.1m, 2m, 2m, 2m, 2m, 4.1m], grundriss.RaumWaende.Select(wand => wand.Laenge));
+        Assert.Equal(12.40m, grundriss.Flaeche);
+        Assert.False(grundriss.HatLoch);
+    }
+
+    [Fact]
+    public void TheOutlineFollowsTheOuterFacesWithTrueCorners() => Assert.Equal(
+        [(-0.05m, -0.05m), (4.25m, -0.05m), (4.25m, 2.15m), (2.15m, 2.15m), (2.15m, 4.25m), (-0.05m, 4.25m)],
+        s_lShape.AnalyzeRoom().Umriss.Single().Select(corner => (corner.x, corner.z)));
+
+    // Stored rooms: an upper side of two pieces, a box that ends a millimetre early, a step of 3 cm.
+    [Fact]
+    public void PiecesAndRoundedEndsCloseARoom()
+    {
+        var raum = TestPlan.RoomOf(1, (0, 0), (4, 0), (4, 3), (2, 3), (1.5m, 3), (1.5m, 3.03m), (0, 3.03m));
+        var rounded = raum.RaumWaende[1];
+        raum = raum with
+        {
+            RaumWaende = [.. raum.RaumWaende.Select(wand => wand != rounded ? wand : wand with { Box = new(rounded.Box.Center, rounded.Box.Size - new Vector3d(0, 0, 0.002m)) })],
+        };
+
+        var grundriss = raum.AnalyzeRoom();
+
+        Assert.Equal(raum.RaumWaende.Select(wand => wand.UUID), grundriss.RaumWaende.Select(wand => wand.UUID));
+        Assert.Equal([(0, 0), (4, 0), (4, 3), (1.5m, 3), (1.5m, 3.03m), (0, 3.03m)], grundriss.Ringe.Single().Select(corner => (corner.x, corner.z)));
+        Assert.Equal(0.03m, grundriss.RaumWaende[4].Laenge);
+    }
+
+    [Fact]
+    public void WallsThatDoNotCloseAreReported()
+    {
+        var raum = TestPlan.TileRoom(1, 0, 0);
+        raum = raum with { RaumWaende = [.. raum.RaumWaende.Skip(1)] };
+
+        var grundriss = raum.AnalyzeRoom();
+
+        Assert.Equal(raum.RaumWaende, grundriss.OffeneWaende);
+        Assert.Empty(grundriss.RaumWaende);
+        Assert.Equal((0m, false), (grundriss.Flaeche, grundriss.HatLoch));
+    }
+
+    [Fact]
+    public void ACourtyardIsAHole()
+    {
+        var around = TestPlan.Room(1, 0, 0, 6, 6);
+        var inside = TestPlan.Room(1, 2, 2, 2, 2);
+
+        var grundriss = (around with { RaumWaende = [.. around.RaumWaende, .. inside.RaumWaende] }).AnalyzeRoom();
+
+        Assert.True(grundriss.HatLoch);
+        Assert.Equal((5.9m * 5.9m) - (2.1m * 2.1m), grundriss.Flaeche);
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], grundriss.RaumWaende.Select(wand => wand.SortNum));
+        Assert.Equal(Side.oben, grundriss.RaumWaende[4].Ausrichtung);
+    }
+}

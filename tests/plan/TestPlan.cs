@@ -1,0 +1,32 @@
+using Pelvora.GeometryKernel;
+using Pelvora.Plan;
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
+namespace Pelvora.Tests.Plan;
+
+/// <summary>Small plans. A tile is 2 m wide inside, and from one to the next it is 2.1 m.</summary>
+internal static class TestPlan
+{
+    public const decimal Pitch = 2.1m;
+
+    /// <summary>A room of one tile, by column and row of the grid; the first tile has its lower left corner at (0, 0).</summary>
+    public static PlanRaum TileRoom(int id, int column, int row) => Room(id, column * Pitch, row * Pitch, Pitch, Pitch);
+
+    /// <summary>A rectangular room between the centre lines of its walls.</summary>
+    public static PlanRaum Room(int id, decimal x, decimal z, decimal width, decimal depth) =>
+        RoomOf(id, (x, z), (x + width, z), (x + width, z + depth), (x, z + depth));
+
+    /// <summary>A room with these corners between centre lines, given counter-clockwise.</summary>
+    public static PlanRaum RoomOf(int id, params (decimal X, decimal Z)[] corners) => new(
+        Guid.NewGuid(), id, 1, [.. corners.Select((corner, i) => Wall(corner, corners[(i + 1) % corners.Length]))]);
+
+    public static PlanWand Wall((decimal X, decimal Z) from, (decimal X, decimal Z) to)
+    {
+        var (dx, dz) = (to.X - from.X, to.Z - from.Z);
+        var side = dx > 0 ? Side.unten : dx < 0 ? Side.oben : dz > 0 ? Side.rechts : Side.links;
+        var centre = new Vector3d((from.X + to.X) / 2, 1.7m, (from.Z + to.Z) / 2);
+        return new PlanWand(Guid.NewGuid(), side, -1, new DecimalBox(centre, new Vector3d(Math.Abs(dx) + 0.1m, 2.6m, Math.Abs(dz) + 0.1m)));
+    }
+
+    public static PlanGeschoss Storey(params PlanRaum[] rooms) => new(1, rooms, []);
+}
