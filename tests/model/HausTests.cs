@@ -150,6 +150,21 @@ public sealed class HausTests : IDisposable
     }
 
     [Fact]
+    public void WhatTheRecordsChangeThemselvesIsTold()
+    {
+        DataManager.Instance.LoadHaus();
+        var told = new List<string>();
+        Hub.setFachwerk.Add((sender, value, _) => told.Add($"{sender} {value}"));
+        Hub.setUWert_Dach.Add((sender, value, _) => told.Add($"{sender} {value}"));
+
+        DataManager.Instance.Current_Haus!.Fachwerk = true;
+        DataManager.Instance.Current_Bauteile!.UWert_Dach = 1.5;
+
+        Hub.RemoveAllHandlers();
+        Assert.Equal(["Model True", "Model 1,5"], told);
+    }
+
+    [Fact]
     public void AValueThatCannotBeStoredIsReported()
     {
         DataManager.Instance.LoadHaus();

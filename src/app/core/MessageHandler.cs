@@ -35,6 +35,7 @@ public sealed partial class MessageHandler
     public sealed class HandlerList<T> : IHandlerList
     {
         private readonly List<MessageReceiver<T>> m_handlers = [];
+        private readonly Queue<(EnumClasses.Sender Sender, T Value, int Option)> m_waiting = [];
 
         public bool IsEmpty => m_handlers.Count == 0;
 
@@ -45,6 +46,16 @@ public sealed partial class MessageHandler
         public void Clear() => m_handlers.Clear();
 
         internal void Call(EnumClasses.Sender sender, T value, int option, [CallerMemberName] string message = "")
+        {
+            // What a handler answers with the same message follows behind: the last value that anybody hears is the newest.
+            m_waiting.Enqueue((sender, value, option));
+            if (m_waiting.Count > 1)
+                return;
+            for (; m_waiting.TryPeek(out var next); m_waiting.Dequeue())
+                Deliver(next.Sender, next.Value, next.Option, message);
+        }
+
+        private void Deliver(EnumClasses.Sender sender, T value, int option, string message)
         {
             // Handlers add others while they run; those hear the next message.
             foreach (var handler in m_handlers.ToArray())

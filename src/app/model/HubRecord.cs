@@ -3,9 +3,12 @@ using Pelvora.Core;
 namespace Pelvora.Model;
 
 /// <summary>A record whose values panels and the 3D scene read and change through the hub.</summary>
-public abstract class HubRecord(string table) : Record(table)
+public abstract class HubRecord : Record
 {
     private readonly MessageBindings m_bindings = new();
+
+    protected HubRecord(string table)
+        : base(table) => Changed += (_, _) => m_bindings.TellChanges();
 
     /// <summary>From now on it stores what the others send.</summary>
     public void SetBindings() => m_bindings.SetBindings();

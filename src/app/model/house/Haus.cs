@@ -17,6 +17,7 @@ public sealed partial class Haus : Record
     {
         m_projekt = projekt;
         m_bindings = CreateBindings();
+        Changed += (_, _) => Array.ForEach(m_bindings, group => group.TellChanges());
     }
 
     /// <summary>The shape of the ground plan; <see cref="SetHouse"/> changes it.</summary>
