@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Threading;
+using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Scene;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
@@ -14,7 +15,7 @@ using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
 
-namespace Pelvora.Tests.Scene;
+namespace Pelvora.Tests.Capture;
 
 /// <summary>From a project into its 3D view and back. There is no OpenGL here: everything but the picture itself.</summary>
 public sealed class SceneControllerTests : IDisposable

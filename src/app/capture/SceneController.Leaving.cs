@@ -1,10 +1,11 @@
 using Avalonia.Media.Imaging;
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Ui;
 using SkiaSharp;
 
-namespace Pelvora.Scene;
+namespace Pelvora.Capture;
 
 // The way back to the project, with a new picture for its tile.
 public sealed partial class SceneController

@@ -1,9 +1,10 @@
 using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
+using Pelvora.Scene;
 using Pelvora.Ui;
 
-namespace Pelvora.Scene;
+namespace Pelvora.Capture;
 
 /// <summary>What lies over the house in every mode: the bar with the project's name, and the buttons that turn the camera.</summary>
 internal sealed partial class SceneControlPanel : UserControl

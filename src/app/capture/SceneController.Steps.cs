@@ -1,6 +1,7 @@
 using Pelvora.Engine;
+using Pelvora.Scene;
 
-namespace Pelvora.Scene;
+namespace Pelvora.Capture;
 
 // Steps the world while something moves in it. A still picture costs nothing.
 public sealed partial class SceneController

@@ -5,10 +5,11 @@ using Pelvora.Energy;
 using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
-namespace Pelvora.Scene;
+namespace Pelvora.Capture;
 
 /// <summary>The 3D view of a project: the house in its garden, and everything that lies over it.</summary>
 public sealed partial class SceneController : Panel, ISceneSide
