@@ -63,6 +63,7 @@ public sealed class SceneControllerTests : IDisposable
         Run();
         Assert.False(m_scene.IsActive);
         Assert.True(m_projects.IsActive);
+        TestDatabase.Execute("DELETE FROM Notiz"); // the note "Zusammenfassung"
         Assert.Equal(before, TestDatabase.Dump());
     }
 

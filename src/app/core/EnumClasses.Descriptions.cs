@@ -71,6 +71,9 @@ public static partial class EnumClasses
         "Kraftwärme (Regenerativ)", "Heizwerk (Fossil)", "Heizwerk (Regenerativ)", "Sonnenenergie", "Heizungswasser",
     ];
 
+    // German in both languages. What is not bought by measure has none.
+    private static readonly string[] BrennstoffEinheiten = ["l", "m³", "m³", "m³", "kg", "kg", "kg", "kg", "rm", "Scbm", "kg"];
+
     private static readonly string[] TemperaturRegelungTexte =
     [
         "Thermostatventil mit Auslegungsproportionalbereich 2 K", "Thermostatventil mit Auslegungsproportionalbereich 1 K",
@@ -171,6 +174,9 @@ public static partial class EnumClasses
     public static string GetDescription(Tervana_Bodenbelag value) => TextAt(TervanaBodenbelagTexte, (int)value);
 
     public static string GetDescription(eBrennstoff value) => TextAt(BrennstoffTexte, (int)value);
+
+    /// <summary>The unit in which a fuel is counted; empty for electricity and heat from outside.</summary>
+    public static string GetEinheit(eBrennstoff value) => TextAt(BrennstoffEinheiten, (int)value);
 
     public static string GetDescription(eTemperaturRegelung value) => TextAt(TemperaturRegelungTexte, (int)value);
 

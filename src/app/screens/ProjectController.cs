@@ -98,8 +98,11 @@ public sealed class ProjectController : ContainerController
         base.OnDetachedFromVisualTree(e);
     }
 
-    private void OnProjectViewRequested(bool returnToRoot) =>
+    private void OnProjectViewRequested(bool returnToRoot)
+    {
+        GUIController.UpdateZusammenfassung();
         GlobalMonobehaviour.Instance.Start("returning to the projects", cancel => ShowView(returnToRoot, cancel));
+    }
 
     // Asked once, in German whatever the language; whoever leaves it open keeps the 3D capture.
     private static void AskFor2D()
