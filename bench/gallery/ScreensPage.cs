@@ -46,31 +46,19 @@ internal sealed class ScreensPage : IGalleryPage
         {
             base.Initialize(navigationController);
             m_rightImage = SpriteManager.Instance.GetSprite("trash");
-            var icons = SVGAssetManager.Instance;
-            var settings = new NavigationItem_Data(
-                ItemPosition.Left, "btnSettings", icons.GetAsset("ic_settings_white_48px"), new Size(32, 32), "settings")
-            {
-                SpokenName = new I18n_String("Einstellungen", "Settings"),
-            };
             if (m_depth == 0)
-                m_customItems.Add(settings);
-            m_customItems.Add(new NavigationItem_Data(ItemPosition.Center, "imgApp", icons.AppNavigationBarIcon, new Size(36, 36), null)
-            {
-                SpokenName = new I18n_String("Pelvora"),
-            });
+                m_customItems.Add(new NavigationItem_Data(ItemPosition.Left, "btnSettings", "ic_settings_white_48px", 32, new("Einstellungen", "Settings"), () => Toast.Show("Einstellungen")));
+            m_customItems.Add(NavigationItem_Data.ProgramSign);
             m_customItems.Add(new NavigationItem_Data(ItemPosition.Center, "txtTitle", m_title));
             if (m_depth == 0)
-                m_customItems.Add(new NavigationItem_Data(ItemPosition.Right, "btnEdit", new I18n_String("Bearbeiten", "Edit"), "edit"));
-
-            m_view = new ContentView { Content = CreateContent() };
-            m_view.Initialize(navigationController, "SampleView");
+                m_customItems.Add(new NavigationItem_Data(ItemPosition.Right, "btnEdit", new I18n_String("Bearbeiten", "Edit"), () => Toast.Show("Bearbeiten")));
         }
 
         public override void OnNextNavButtonClicked() => Open();
 
         public override void OnRightNavButtonClicked() => Toast.Show("Löschen");
 
-        public override void OnCustomNavButtonClicked(NavButtonEventData eventData) => Toast.Show(eventData.EventData?.ToString() ?? "");
+        protected override ContentView CreateView() => new() { Content = CreateContent() };
 
         private StackPanel CreateContent()
         {

@@ -7,6 +7,7 @@ namespace Pelvora.Engine;
 public sealed class TaskHost : IDisposable
 {
     private readonly List<TaskRun> m_running = [];
+    private bool m_isDisposed;
 
     /// <summary>Told what failed: the words of <see cref="Start"/> and the error. Set once by the program.</summary>
     public static Action<string, Exception> OnError { get; set; } = (_, _) => { };
@@ -19,6 +20,13 @@ public sealed class TaskHost : IDisposable
     public TaskRun Start(string operation, Func<CancellationToken, Task> work, Action? always = null)
     {
         var run = new TaskRun();
+        if (m_isDisposed)
+        {
+            run.IsRunning = false;
+            always?.Invoke();
+            return run;
+        }
+
         m_running.Add(run);
         run.Completion = RunAsync(run, operation, work, always);
         return run;
@@ -30,7 +38,12 @@ public sealed class TaskHost : IDisposable
             run.Stop();
     }
 
-    public void Dispose() => StopAll();
+    /// <summary>Ends what runs; nothing starts any more.</summary>
+    public void Dispose()
+    {
+        m_isDisposed = true;
+        StopAll();
+    }
 
     private async Task RunAsync(TaskRun run, string operation, Func<CancellationToken, Task> work, Action? always)
     {

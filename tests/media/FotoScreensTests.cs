@@ -71,7 +71,7 @@ public sealed class FotoScreensTests : IDisposable
         TestDatabase.Execute($"CREATE TRIGGER Refuse BEFORE DELETE ON Media WHEN OLD.UUID = '{kept.UUID}' BEGIN SELECT RAISE(ABORT, 'no'); END");
         m_window.Push(new FotoCollectionViewController(ProgrammKontext.Projekt));
         Assert.Equal("13 Fotos", Title);
-        m_window.Navigation.OnCustomNavButtonClicked("edit");
+        m_window.Window.Click(m_window.Find<NavigationButton>("Edit"));
         foreach (var tile in m_window.Find<TileGrid>("Grid").Children.OfType<FotoButton>().Take(3).ToArray())
             m_window.Window.Click(tile);
 

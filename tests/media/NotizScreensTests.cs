@@ -53,7 +53,7 @@ public sealed class NotizScreensTests : IDisposable
     public void ANoteGoesOnlyAfterAYesAndStaysWhenTheDatabaseRefuses()
     {
         m_window.Push(new NotizenViewController(ProgrammKontext.Projekt));
-        m_window.Navigation.OnCustomNavButtonClicked("edit");
+        m_window.Window.Click(m_window.Find<NavigationButton>("Edit"));
         foreach (var (answer, isRefused, left) in new[] { ("Nein", false, 5), ("Ja", false, 4), ("Ja", true, 4) })
         {
             if (isRefused)

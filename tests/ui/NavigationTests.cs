@@ -6,6 +6,7 @@ using Avalonia.Input;
 using Avalonia.Interactivity;
 using Avalonia.Media;
 using Pelvora.Core;
+using Pelvora.Engine;
 using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Ui.NavigationController;
@@ -111,6 +112,24 @@ public sealed class NavigationTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task WhatAScreenDoesEndsWithItAndStartsNoMore()
+    {
+        Push("Projekte");
+        var (project, arrived, released) = (Push("Projekt"), false, 0);
+        var run = project.Running.Start("looking something up", async cancel =>
+        {
+            await FrameClock.Main.Delay(1, cancel);
+            arrived = true;
+        }, () => released++);
+
+        Navigation.Pop(NavAnimation.LeftToRight);
+        TestClock.Steps(100);
+        await run.Completion;
+        project.Running.Start("something late", _ => Task.FromResult(arrived = true), () => released++);
+        Assert.Equal((false, 2), (arrived, released));
+    }
+
+    [AvaloniaFact]
     public void AHiddenScreenLaysItselfOutOnceWhenItIsShownHoweverManyTurnsItMissed()
     {
         var start = Push("Projekte");
@@ -186,23 +205,35 @@ public sealed class NavigationTests : IDisposable
     }
 
     [AvaloniaFact]
-    public void TheBarShowsWhatTheScreenAsksForAndReportsItsData()
+    public void TheBarShowsWhatTheScreenAsksForAndEachItemHasItsEffect()
     {
-        object? clicked = null;
-        var screen = new TestScreen("Projekte") { Clicked = data => clicked = data };
+        var clicked = "";
+        var screen = new TestScreen("Projekte");
         screen.Initialize(Navigation);
         screen.Show(NavigationBarItemType.Custom,
-            new NavigationItem_Data(NavigationItem.ItemPosition.Left, "settings", SpriteManager.Instance.GetIcon("ic_settings"), new Size(32, 32), "settings") { SpokenName = new I18n_String("Einstellungen", "Settings") },
+            new NavigationItem_Data(NavigationItem.ItemPosition.Left, "settings", "ic_settings", 32, new I18n_String("Einstellungen", "Settings"), () => clicked = "settings"),
+            NavigationItem_Data.ProgramSign,
             new NavigationItem_Data(NavigationItem.ItemPosition.Center, "title", new I18n_String("Meine Projekte", "My projects")),
-            new NavigationItem_Data(NavigationItem.ItemPosition.Right, "edit", new I18n_String("Bearbeiten", "Edit"), "edit"));
+            new NavigationItem_Data(NavigationItem.ItemPosition.Right, "edit", new I18n_String("Bearbeiten", "Edit"), () => clicked = "edit"));
         Navigation.Push(screen, NavAnimation.None);
         m_window.Press(PhysicalKey.Tab);
 
-        Assert.InRange(m_window.PlaceOf(m_window.Find<NavigationText>("title")).Center.X, 639, 641);
+        var (sign, title) = (m_window.PlaceOf(m_window.Find<PathIcon>("img")), m_window.PlaceOf(m_window.Find<NavigationText>("title")));
+        Assert.Equal(13, title.X - sign.Right);
+        Assert.InRange((sign.X + title.Right) / 2, 639, 641); // centred as a pair
         m_window.Click(m_window.Find<NavigationButton>("settings"));
         Assert.Equal("settings", clicked);
         m_window.Click(m_window.Button("Bearbeiten"));
         Assert.Equal("edit", clicked);
+
+        // Not while another screen comes.
+        Push("Projekt", NavAnimation.RightToLeft);
+        screen.Show(NavigationBarItemType.Custom, new NavigationItem_Data(NavigationItem.ItemPosition.Left, "late", new I18n_String("Spät"), () => clicked = "late"));
+        Navigation.RefreshNavigationItems();
+        m_window.Click(m_window.Button("Spät"));
+        Assert.Equal("edit", clicked);
+        TestClock.Steps(StepsOfASlide);
+        Navigation.Pop(NavAnimation.None);
 
         screen.Show(NavigationBarItemType.Title);
         Navigation.RefreshNavigationItems();
@@ -292,14 +323,7 @@ public sealed class NavigationTests : IDisposable
 
         public bool IsDisposed { get; private set; }
 
-        public Action<object?>? Clicked { get; init; }
-
-        public override void Initialize(NavigationController navigationController)
-        {
-            base.Initialize(navigationController);
-            m_view = new ContentView { Content = new StackPanel { Children = { new Button { Content = m_title.de + " öffnen" } } } };
-            m_view.Initialize(navigationController, "TestView");
-        }
+        public TaskHost Running => Tasks;
 
         public void Show(NavigationBarItemType items, params NavigationItem_Data[] customItems)
         {
@@ -313,12 +337,13 @@ public sealed class NavigationTests : IDisposable
             Layouts++;
         }
 
-        public override void OnCustomNavButtonClicked(NavButtonEventData eventData) => Clicked?.Invoke(eventData.EventData);
-
         public override void Dispose(bool disposeTabBar)
         {
             base.Dispose(disposeTabBar);
             IsDisposed = true;
         }
+
+        protected override ContentView CreateView() =>
+            new() { Content = new StackPanel { Children = { new Button { Content = m_title.de + " öffnen" } } } };
     }
 }

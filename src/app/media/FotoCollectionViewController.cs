@@ -20,8 +20,6 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
         m_viewIsFixed = true;
         m_viewIsFullscreen = true;
         m_backgroundColor = Color.FromRgb(245, 245, 245);
-        m_view = m_collection;
-        m_view.Initialize(navigationController, "FotoCollectionView");
 
         m_collection.Grid.CreateCell = CreateButton;
         m_collection.AddButton.Click += (_, _) => AddButtonClicked();
@@ -46,6 +44,8 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
     /// <summary>For the whole project that is every photo.</summary>
     internal static IEnumerable<Media> FotosOf(ProgrammKontext kontext) =>
         Projekt?.Fotos.Where(foto => kontext == ProgrammKontext.Projekt || foto.OwnerType == kontext) ?? [];
+
+    protected override ContentView CreateView() => m_collection;
 
     protected override void ShowSelectionMode()
     {

@@ -46,8 +46,6 @@ public sealed class FotoViewController(Media image, ProgrammKontext pKontext = P
         m_NavigationBarHasShadow = false;
         m_navigationBarColor = Color.FromArgb(0, 0, 0, 0);
         m_backgroundColor = s_background;
-        m_view = m_fotoView;
-        m_view.Initialize(navigationController, "FotoView");
 
         m_KontextFotos = [.. FotoCollectionViewController.FotosOf(pKontext)];
         m_fotoView.Mask.SelectedIndexChanged += SelectedImageChanged;
@@ -74,6 +72,8 @@ public sealed class FotoViewController(Media image, ProgrammKontext pKontext = P
                 ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
             });
     }
+
+    protected override ContentView CreateView() => m_fotoView;
 
     private void SelectedImageChanged(int pIndex) =>
         m_fotoView.Show(pIndex, m_KontextFotos.Count, KontextZeichen.Of(m_KontextFotos[pIndex].OwnerType));

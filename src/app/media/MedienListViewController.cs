@@ -12,9 +12,6 @@ namespace Pelvora.Photos;
 /// </summary>
 public abstract class MedienListViewController(ProgrammKontext pKontext) : ViewController
 {
-    private const string Edit = "edit";
-    private const string Cancel = "cancel";
-
     protected static Projekt? Projekt => DataManager.Instance.Current_Projekt;
 
     protected ProgrammKontext Kontext => pKontext;
@@ -28,13 +25,6 @@ public abstract class MedienListViewController(ProgrammKontext pKontext) : ViewC
             SetSelectionMode(false);
         else
             base.OnBackNavButtonClicked();
-    }
-
-    public override void OnCustomNavButtonClicked(NavButtonEventData eventData)
-    {
-        if (eventData.EventData is Edit)
-            MainManager.Instance.Vibrate();
-        SetSelectionMode(eventData.EventData is Edit);
     }
 
     protected void SetSelectionMode(bool active)
@@ -55,13 +45,11 @@ public abstract class MedienListViewController(ProgrammKontext pKontext) : ViewC
         m_visibleItems = NavigationBarItemType.Title | NavigationBarItemType.Custom;
         if (!SelectionMode)
             m_visibleItems |= NavigationBarItemType.BackButton;
-        m_customItems = SelectionMode ? [Sign("Cancel", "ic_clear_white_48px", 20, Cancel, new I18n_String("Auswahl beenden", "End selection"))]
-            : canEdit ? [Sign("Edit", "ic_create_white_48px", 24, Edit, new I18n_String("Bearbeiten", "Edit"))]
+        m_customItems = SelectionMode
+            ? [new(NavigationItem.ItemPosition.Right, "Cancel", "ic_clear_white_48px", 16, new("Auswahl beenden", "End selection"), () => SetSelectionMode(false))]
+            : canEdit ? [new(NavigationItem.ItemPosition.Right, "Edit", "ic_create_white_48px", 24, new("Bearbeiten", "Edit"), () => SetSelectionMode(true))]
             : [];
         if (ParentNavigationController?.CurrentViewController == this)
             ParentNavigationController.RefreshNavigationItems();
     }
-
-    private static NavigationItem_Data Sign(string name, string icon, double size, string data, I18n_String spokenName) =>
-        new(NavigationItem.ItemPosition.Right, name, SVGAssetManager.Instance.GetAsset(icon), new Size(size, size), data) { SpokenName = spokenName };
 }

@@ -51,8 +51,6 @@ public sealed class NotizEditViewController(ProjectNote notiz) : ViewController
         m_rightCaption = new I18n_String("Notiz löschen", "Delete note");
         m_viewIsFixed = true;
         m_backgroundColor = Color.FromRgb(245, 245, 245);
-        m_view = m_edit;
-        m_view.Initialize(navigationController, "NotizEditView");
         m_edit.Show(notiz);
         notiz.OnHeaderChanged += ChangeBezeichnung;
     }
@@ -76,6 +74,8 @@ public sealed class NotizEditViewController(ProjectNote notiz) : ViewController
         OnDeleteClicked?.Invoke(notiz);
         ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
     });
+
+    protected override ContentView CreateView() => m_edit;
 
     private static NotizEditViewController Create(ProjectNote notiz)
     {

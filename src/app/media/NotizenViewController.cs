@@ -25,8 +25,6 @@ public sealed class NotizenViewController(ProgrammKontext pKontext) : MedienList
         m_viewIsFixed = true;
         m_viewIsFullscreen = true;
         m_NavigationBarHasShadow = false;
-        m_view = m_notizen;
-        m_view.Initialize(navigationController, "NotizenView");
         m_notizen.ToggleBar.ActiveToggleChanged += ModusChanged;
         m_notizen.AddButton.Click += (_, _) => AddButtonClicked();
         ShowNotizen();
@@ -38,6 +36,8 @@ public sealed class NotizenViewController(ProgrammKontext pKontext) : MedienList
             ShowNotizen();
         base.SetActive(active);
     }
+
+    protected override ContentView CreateView() => m_notizen;
 
     protected override void ShowSelectionMode()
     {

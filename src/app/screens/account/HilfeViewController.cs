@@ -6,7 +6,7 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The way to support, and the way to start over with all project data deleted.</summary>
-public sealed class HilfeViewController() : PageViewController(new I18n_String("Hilfe", "Help"))
+public sealed class HilfeViewController() : ViewController(new I18n_String("Hilfe", "Help"))
 {
     // German in both languages, like the mail itself.
     public void MailButtonClicked() => MessageManager.ShowMessageBox("Logfiles anhängen?",

@@ -3,7 +3,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-public sealed class ImpressumViewController() : PageViewController(new I18n_String("Impressum", "About us"))
+public sealed class ImpressumViewController() : ViewController(new I18n_String("Impressum", "About us"))
 {
     protected override ContentView CreateView() => new ImpressumView();
 }

@@ -5,7 +5,7 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The version of the program, its changes, and the device it runs on.</summary>
-public sealed class InfoViewController() : PageViewController(new I18n_String("Informationen", "Information"))
+public sealed class InfoViewController() : ViewController(new I18n_String("Informationen", "Information"))
 {
     private readonly InfoView m_infoView = new();
 

@@ -6,7 +6,7 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The cloud account: log in, log out, and whether projects can be uploaded.</summary>
-public sealed class LoginViewController() : PageViewController(new I18n_String("Login"))
+public sealed class LoginViewController() : ViewController(new I18n_String("Login"))
 {
     private const string Mask = "*****";
 

@@ -4,7 +4,7 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The settings, each stored the moment it is changed, and the way to login, help, info and imprint.</summary>
-public sealed class SettingsViewController() : PageViewController(new I18n_String("Einstellungen", "Settings"))
+public sealed class SettingsViewController() : ViewController(new I18n_String("Einstellungen", "Settings"))
 {
     private static readonly FieldProperty[] s_displaySizes =
     [

@@ -5,7 +5,7 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The user's own address.</summary>
-public sealed class AdressViewController() : PageViewController(new I18n_String("Kontaktdaten", "Contact details"))
+public sealed class AdressViewController() : ViewController(new I18n_String("Kontaktdaten", "Contact details"))
 {
     private readonly ProjektdatenViewModel _ProjektViewModel = new();
 

@@ -7,7 +7,8 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>Finds the address of the place where the device is, and hands it over when the user agrees.</summary>
-public sealed class Localization
+/// <param name="tasks">Those of the screen that asks.</param>
+public sealed class Localization(TaskHost tasks)
 {
     private const double DesiredAccuracy = 10;
     private const double SecondsToFind = 20;
@@ -17,7 +18,7 @@ public sealed class Localization
     public event Action<LocalizationData>? OnAddressAccepted;
 
     /// <summary>Starts the search, or tells why there can be none.</summary>
-    public void GetGeographicalCoordinates() => GlobalMonobehaviour.Instance.Start("finding the address of this place", async cancel =>
+    public void GetGeographicalCoordinates() => tasks.Start("finding the address of this place", async cancel =>
     {
         switch (await LocationService.Current.GetAccessAsync())
         {

@@ -1,5 +1,3 @@
-using Avalonia;
-using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -7,11 +5,8 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The screen of the open project: its data, photos and notes, and the way to its building.</summary>
-public sealed class ProjektViewController : ViewController
+public sealed class ProjektViewController() : ViewController(new I18n_String("Projekt", "Project"))
 {
-    private static readonly Color s_background = Color.FromRgb(245, 245, 245);
-    private static readonly Size s_signSize = new(36, 36);
-
     private readonly ProjektView m_projektView = new();
     private readonly ProjektdatenViewModel _ProjektViewModel = new();
 
@@ -21,22 +16,12 @@ public sealed class ProjektViewController : ViewController
     public override void Initialize(NavigationController navigationController)
     {
         base.Initialize(navigationController);
-        m_title = new I18n_String("Projekt", "Project");
-        m_visibleItems = NavigationBarItemType.BackButton | NavigationBarItemType.Custom;
-        m_customItems =
-        [
-            new(NavigationItem.ItemPosition.Center, "img", SVGAssetManager.Instance.AppNavigationBarIcon, s_signSize, null) { SpokenName = new("Pelvora") },
-            new(NavigationItem.ItemPosition.Center, "text", m_title),
-        ];
-        m_backgroundColor = s_background;
         m_viewIsFixed = true;
         m_viewIsFullscreen = true;
         m_NavigationBarHasShadow = ProjektdatenSettings.IsLandscape;
-        m_view = m_projektView;
-        m_view.Initialize(navigationController, "ProjektView");
 
         _ProjektViewModel.Initialize(DataManager.Instance.Current_Projekt);
-        Form.Initialize(_ProjektViewModel);
+        Form.Initialize(_ProjektViewModel, Tasks);
         Form.OnErfassungWeiterClicked += OnErfassungWeiterClicked;
         Form.OnErfassungZurueckClicked += OnBackNavButtonClicked;
         GUIController.OnSizeChanged += OnSizeChanged;
@@ -66,11 +51,6 @@ public sealed class ProjektViewController : ViewController
         ParentNavigationController?.RefreshNavigationItems();
     }
 
-    /// <summary>The sign in the bar is a button without an effect.</summary>
-    public override void OnCustomNavButtonClicked(NavButtonEventData eventData)
-    {
-    }
-
     /// <summary>Leaves the project, which gives up the memory of its photos.</summary>
     public override void OnBackNavButtonClicked()
     {
@@ -83,13 +63,13 @@ public sealed class ProjektViewController : ViewController
     public void OnErfassungWeiterClicked() => ShowRaumerfassung();
 
     /// <summary>Hands the project over to the 3D view. The screen stays on the stack for the way back.</summary>
-    public static void ShowRaumerfassung()
+    public void ShowRaumerfassung()
     {
         if (GUIController.SceneController is not { } scene || GUIController.ProjectController is not ProjectController projects)
             return;
 
         var loading = LoadingScreen.Show(SettingsManager.Instance.Erfassung3D ? "3D-Umgebung wird geladen" : "Projektdaten werden geladen");
-        GlobalMonobehaviour.Instance.Start("opening the 3D view", async cancel =>
+        Tasks.Start("opening the 3D view", async cancel =>
         {
             try
             {
@@ -111,6 +91,8 @@ public sealed class ProjektViewController : ViewController
             }
         });
     }
+
+    protected override ContentView CreateView() => m_projektView;
 
     private void OnSizeChanged()
     {

@@ -7,8 +7,6 @@ namespace Pelvora.Screens;
 // go into the address on show when the user agrees.
 public sealed partial class ProjektdatenSettings
 {
-    private readonly Localization m_localization = new();
-
     public void TransferAddress(LocalizationData data)
     {
         if (_ProjektViewModel is not { } daten)
@@ -21,7 +19,7 @@ public sealed partial class ProjektdatenSettings
         daten.Land.Value = data.Land;
     }
 
-    public void ContactButtonClicked() => GlobalMonobehaviour.Instance.Start("picking a contact", async _ =>
+    public void ContactButtonClicked() => m_tasks?.Start("picking a contact", async cancel =>
     {
         IReadOnlyList<Contact>? contacts;
         try
@@ -32,6 +30,8 @@ public sealed partial class ProjektdatenSettings
         {
             contacts = [];
         }
+
+        cancel.ThrowIfCancellationRequested(); // the device's own window knows nothing of the screen
 
         if (contacts is [var only])
             OnContactPicked(only);

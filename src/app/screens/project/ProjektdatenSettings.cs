@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Photos;
 using Pelvora.Ui;
@@ -17,9 +18,9 @@ public sealed partial class ProjektdatenSettings : Panel
     private ProjektdatenPortraitSettings? m_PortraitSettings;
     private ProjektdatenLandscapeSettings? m_LandscapeSettings;
     private ProjektdatenViewModel? _ProjektViewModel;
+    private TaskHost? m_tasks;
+    private Localization? m_localization;
     private AdressRolle m_rolle = AdressRolle.All[0];
-
-    public ProjektdatenSettings() => m_localization.OnAddressAccepted += TransferAddress;
 
     public event Action? OnErfassungWeiterClicked;
 
@@ -33,8 +34,12 @@ public sealed partial class ProjektdatenSettings : Panel
     public static bool IsLandscape => GUIController.IsLandscape && LandscapePossible;
 
     /// <summary>Shows the open project, with the address of the building first.</summary>
-    public void Initialize(ProjektdatenViewModel viewModel)
+    /// <param name="tasks">Those of the screen.</param>
+    public void Initialize(ProjektdatenViewModel viewModel, TaskHost tasks)
     {
+        m_tasks = tasks;
+        m_localization = new Localization(tasks);
+        m_localization.OnAddressAccepted += TransferAddress;
         DataContext = _ProjektViewModel = viewModel;
         AdressTypChanged(m_rolle.Identifier);
         ChangeLayout();
@@ -94,7 +99,7 @@ public sealed partial class ProjektdatenSettings : Panel
     private void Connect(AdressTypBar bar, AdressTitel title, ErfassungButtons buttons)
     {
         bar.ActiveToggleChanged += AdressTypChanged;
-        title.ButtonLocation.Click += (_, _) => m_localization.GetGeographicalCoordinates();
+        title.ButtonLocation.Click += (_, _) => m_localization?.GetGeographicalCoordinates();
         title.ButtonContact.Click += (_, _) => ContactButtonClicked();
         buttons.ErfassungWeiter.Click += (_, _) => OnErfassungWeiterClicked?.Invoke();
         buttons.ErfassungZurueck.Click += (_, _) => OnErfassungZurueckClicked?.Invoke();

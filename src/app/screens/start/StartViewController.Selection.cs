@@ -56,8 +56,8 @@ public partial class StartViewController
         new I18n_String("Wollen Sie das Projekt wirklich löschen?", "Do you really want to delete the project?"),
         () => Start([projekt], DeleteProjekt));
 
-    private static void Start(List<Projekt> projekte, Func<List<Projekt>, CancellationToken, Task> delete) =>
-        GlobalMonobehaviour.Instance.Start("deleting projects", cancel => delete(projekte, cancel));
+    private void Start(List<Projekt> projekte, Func<List<Projekt>, CancellationToken, Task> delete) =>
+        Tasks.Start("deleting projects", cancel => delete(projekte, cancel));
 
     private async Task DeleteProjects(List<Projekt> projekte, CancellationToken cancel)
     {

@@ -14,7 +14,7 @@ using static Pelvora.Ui.NavigationItem;
 namespace Pelvora.Screens;
 
 /// <summary>The first screen: all projects, as tiles or as rows. Here they are created, opened, deleted and sent to the cloud.</summary>
-public partial class StartViewController : ViewController
+public partial class StartViewController() : ViewController(new I18n_String("Projekte", "Projects"))
 {
     private const double WidthOfColumn = 400;
     private const double TileHeightShare = 0.75;
@@ -32,12 +32,8 @@ public partial class StartViewController : ViewController
     public override void Initialize(NavigationController navigationController)
     {
         base.Initialize(navigationController);
-        m_title = new I18n_String("Projekte", "Projects");
         m_viewIsFullscreen = true;
         m_viewIsFixed = true;
-        m_backgroundColor = Color.FromRgb(245, 245, 245);
-        m_view = m_startView;
-        m_view.Initialize(navigationController, "StartView");
 
         m_startView.Kacheln.CreateCell = CreateKachel;
         m_startView.Liste.CreateCell = CreateListButton;
@@ -92,33 +88,6 @@ public partial class StartViewController : ViewController
         CalcKachelGrid();
     }
 
-    public override void OnCustomNavButtonClicked(NavButtonEventData eventData)
-    {
-        switch (eventData.EventData)
-        {
-            case "settings":
-                ParentNavigationController?.Open(() => new SettingsViewController());
-                break;
-            case "login":
-                ParentNavigationController?.Open(() => new LoginViewController());
-                break;
-            case "liste":
-                SetAnzeigeMode(Projektanzeige.Liste);
-                SetNavigationItems();
-                break;
-            case "kacheln":
-                SetAnzeigeMode(Projektanzeige.Kacheln);
-                SetNavigationItems();
-                break;
-            case "edit":
-                SetSelectionMode(true);
-                break;
-            case "cancel":
-                SetSelectionMode(false);
-                break;
-        }
-    }
-
     /// <summary>Ends the choice of projects, or else the program.</summary>
     public override void OnBackNavButtonClicked()
     {
@@ -135,7 +104,7 @@ public partial class StartViewController : ViewController
 
         var loading = LoadingScreen.Show("Lade Projektdaten");
         DataManager.Instance.Current_Projekt = projekt;
-        GlobalMonobehaviour.Instance.Start("opening a project", async cancel =>
+        Tasks.Start("opening a project", async cancel =>
         {
             await FrameClock.Main.NextFrame(cancel); // the indicator is seen before the photos are read
             projekt.LoadBilder();
@@ -166,6 +135,8 @@ public partial class StartViewController : ViewController
         m_AnzeigeMode = SettingsManager.Instance.ProjektanzeigeMode = mode;
         ShowItems();
     }
+
+    protected override ContentView CreateView() => m_startView;
 
     private ProjektKachel CreateKachel()
     {
@@ -225,23 +196,26 @@ public partial class StartViewController : ViewController
         var isList = m_AnzeigeMode == Projektanzeige.Liste;
         m_visibleItems = m_selectionMode ? NavigationBarItemType.Title | NavigationBarItemType.Custom : NavigationBarItemType.Custom;
         m_customItems = m_selectionMode
-            ? [Sign(ItemPosition.Right, "Cancel", "ic_clear_white_48px", 20, "cancel", new("Auswahl beenden", "End selection"))]
+            ? [new(ItemPosition.Right, "Cancel", "ic_clear_white_48px", 16, new("Auswahl beenden", "End selection"), () => SetSelectionMode(false))]
             :
             [
-                Sign(ItemPosition.Left, "Settings", "ic_settings_white_48px", 28, "settings", new("Einstellungen", "Settings")),
-                Sign(ItemPosition.Left, "Login", "ic_account_circle_white_48px", 28, "login", new("Login")),
-                Sign(ItemPosition.Center, "img", "Navbar_PelvoraApp", 36, "test2", new("Pelvora")),
+                new(ItemPosition.Left, "Settings", "ic_settings_white_48px", 28, new("Einstellungen", "Settings"), () => Open(() => new SettingsViewController())),
+                new(ItemPosition.Left, "Login", "ic_account_circle_white_48px", 28, new("Login"), () => Open(() => new LoginViewController())),
+                NavigationItem_Data.ProgramSign,
                 new(ItemPosition.Center, "text", m_title),
                 isList
-                    ? Sign(ItemPosition.Right, "Kacheln", "ic_view_module_white_48px", 26, "kacheln", new("Kacheln", "Tiles"))
-                    : Sign(ItemPosition.Right, "Liste", "ic_view_list_white_48px", 26, "liste", new("Liste", "List")),
-                Sign(ItemPosition.Right, "Edit", "ic_create_white_48px", 24, "edit", new("Bearbeiten", "Edit")),
+                    ? new(ItemPosition.Right, "Kacheln", "ic_view_module_white_48px", 26, new("Kacheln", "Tiles"), () => ShowAs(Projektanzeige.Kacheln))
+                    : new(ItemPosition.Right, "Liste", "ic_view_list_white_48px", 26, new("Liste", "List"), () => ShowAs(Projektanzeige.Liste)),
+                new(ItemPosition.Right, "Edit", "ic_create_white_48px", 24, new("Bearbeiten", "Edit"), () => SetSelectionMode(true)),
             ];
         m_startView.AddButton.IsVisible = m_startView.Hints.IsVisible = !m_selectionMode;
         m_startView.DeleteButton.IsVisible = m_selectionMode && !isList;
         ParentNavigationController?.RefreshNavigationItems();
     }
 
-    private static NavigationItem_Data Sign(ItemPosition position, string name, string icon, double size, string data, I18n_String spokenName) =>
-        new(position, name, SVGAssetManager.Instance.GetAsset(icon), new Size(size, size), data) { SpokenName = spokenName };
+    private void ShowAs(Projektanzeige mode)
+    {
+        SetAnzeigeMode(mode);
+        SetNavigationItems();
+    }
 }

@@ -60,12 +60,15 @@ public sealed class NavigationBar : Panel
         m_centerPanel.Children.Add(m_title);
         Children.AddRange([m_shadowBar, m_barImage, new BarLayout { Children = { m_leftPanel, m_centerPanel, m_rightPanel } }]);
 
-        m_backButton.OnNavigationButtonClicked += _ => OnBackButtonClicked?.Invoke();
-        m_nextButton.OnNavigationButtonClicked += _ => OnNextButtonClicked?.Invoke();
-        m_leftButton.OnNavigationButtonClicked += _ => OnLeftButtonClicked?.Invoke();
-        m_rightButton.OnNavigationButtonClicked += _ => OnRightButtonClicked?.Invoke();
+        m_backButton.OnNavigationButtonClicked += () => OnBackButtonClicked?.Invoke();
+        m_nextButton.OnNavigationButtonClicked += () => OnNextButtonClicked?.Invoke();
+        m_leftButton.OnNavigationButtonClicked += () => OnLeftButtonClicked?.Invoke();
+        m_rightButton.OnNavigationButtonClicked += () => OnRightButtonClicked?.Invoke();
         new HardwareButton(this, level).OnHardwareBackButtonClicked += () => OnBackButtonClicked?.Invoke();
     }
+
+    /// <summary>Asked before an item of a screen's own acts: not while screens change.</summary>
+    public Func<bool> IsReady { get; set; } = () => true;
 
     /// <summary>Also raised by the back key, whether the back button is shown or not.</summary>
     public event Action? OnBackButtonClicked;
@@ -75,9 +78,6 @@ public sealed class NavigationBar : Panel
     public event Action? OnLeftButtonClicked;
 
     public event Action? OnRightButtonClicked;
-
-    /// <summary>With the data of the pressed item.</summary>
-    public event Action<object?>? OnCustomButtonClicked;
 
     public void SetNavigationItems(INavigationBarContent view)
     {
@@ -115,7 +115,9 @@ public sealed class NavigationBar : Panel
 
         foreach (var item in items)
         {
-            Control control = item.Type == ItemType.Text ? new NavigationText { Name = item.Name, i18n_text = item.Text } : CreateButton(item, color);
+            Control control = item.Type == ItemType.Text ? new NavigationText { Name = item.Name, i18n_text = item.Text }
+                : item.Click is { } click ? CreateButton(item, click, color)
+                : new PathIcon { Name = item.Name, Data = item.SVGImage, Width = item.ImageSize.Width, Height = item.ImageSize.Height, Classes = { "barPicture" } };
             Panel panel = item.Position switch
             {
                 ItemPosition.Left => m_leftPanel,
@@ -127,19 +129,23 @@ public sealed class NavigationBar : Panel
         }
     }
 
-    private NavigationButton CreateButton(NavigationItem_Data item, Color color)
+    private NavigationButton CreateButton(NavigationItem_Data item, Action click, Color color)
     {
         var type = item.Image is null && item.SVGImage is null ? NavigationButton.NavigationButtonType.CaptionOnly
             : string.IsNullOrEmpty(item.Text.de) && string.IsNullOrEmpty(item.Text.en) ? NavigationButton.NavigationButtonType.ImageOnly
             : NavigationButton.NavigationButtonType.ImageWithCaption;
-        var button = new NavigationButton(item.Position, item.Name, type, item.Data);
+        var button = new NavigationButton(item.Position, item.Name, type);
         button.SetContent(item.Image, item.ImageSize);
         if (item.SVGImage is { } icon)
             button.SetContent(icon, item.ImageSize);
         button.SetContent(item.Text);
         button.SetSpokenName(item.SpokenName);
         button.SetBackgroundColor(color);
-        button.OnNavigationButtonClicked += data => OnCustomButtonClicked?.Invoke(data);
+        button.OnNavigationButtonClicked += () =>
+        {
+            if (IsReady())
+                click();
+        };
         return button;
     }
 }

@@ -15,13 +15,10 @@ public sealed class NavigationButton : Button
 
     private readonly Panel m_picture = new() { IsVisible = false, VerticalAlignment = VerticalAlignment.Center };
     private readonly I18nText m_caption = new();
-    private readonly object? m_data;
 
-    /// <param name="data">Comes back with each click.</param>
-    public NavigationButton(NavigationItem.ItemPosition position, string name, NavigationButtonType type, object? data = null)
+    public NavigationButton(NavigationItem.ItemPosition position, string name, NavigationButtonType type)
     {
         Name = name;
-        m_data = data;
         Classes.AddRange(["bar", "navigation"]);
         if (type == NavigationButtonType.ImageOnly)
         {
@@ -47,7 +44,7 @@ public sealed class NavigationButton : Button
 
     protected override Type StyleKeyOverride => typeof(Button);
 
-    public event Action<object?>? OnNavigationButtonClicked;
+    public event Action? OnNavigationButtonClicked;
 
     /// <summary>A sign of one colour is drawn in that of the bar's text.</summary>
     public void SetContent(IImage? image, Size size) =>
@@ -67,7 +64,7 @@ public sealed class NavigationButton : Button
     {
         MainManager.Instance.Vibrate();
         base.OnClick();
-        OnNavigationButtonClicked?.Invoke(m_data);
+        OnNavigationButtonClicked?.Invoke();
     }
 
     private void SetPicture(Control? picture, Size size)

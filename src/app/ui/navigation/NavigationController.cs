@@ -49,7 +49,7 @@ public sealed class NavigationController
         m_navigationBar.OnNextButtonClicked += OnNextNavButtonClicked;
         m_navigationBar.OnLeftButtonClicked += OnLeftNavButtonClicked;
         m_navigationBar.OnRightButtonClicked += OnRightNavButtonClicked;
-        m_navigationBar.OnCustomButtonClicked += OnCustomNavButtonClicked;
+        m_navigationBar.IsReady = () => Idle is not null;
     }
 
     /// <summary>Shows a screen that has been initialised with this navigation; one that comes too early is disposed of.</summary>
@@ -151,8 +151,6 @@ public sealed class NavigationController
     public void OnLeftNavButtonClicked() => Idle?.OnLeftNavButtonClicked();
 
     public void OnRightNavButtonClicked() => Idle?.OnRightNavButtonClicked();
-
-    public void OnCustomNavButtonClicked(object? data) => Idle?.OnCustomNavButtonClicked(new NavButtonEventData(data));
 
     // Without a slide, because none was asked for or none can run, the screens change at once.
     private void Run(ViewSlide? slide, Action finished)

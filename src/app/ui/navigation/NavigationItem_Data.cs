@@ -4,31 +4,38 @@ using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
-/// <summary>An item of its own that a screen puts into the navigation bar.</summary>
+/// <summary>An item of its own that a screen puts into the navigation bar: a text, a picture, or a button with its effect.</summary>
 public readonly record struct NavigationItem_Data
 {
+    private static readonly Size s_signSize = new(36, 36);
+
     public NavigationItem_Data(NavigationItem.ItemPosition position, string name, I18n_String text)
     {
         (Type, Position, Name, Text) = (NavigationItem.ItemType.Text, position, name, text);
     }
 
-    /// <param name="data">Comes back with the click, in <see cref="NavButtonEventData.EventData"/>.</param>
-    public NavigationItem_Data(NavigationItem.ItemPosition position, string name, IImage? image, Size imageSize, object? data)
+    /// <param name="icon">The name of a sign in the assets.</param>
+    /// <param name="spokenName">The action, for those who do not see the sign.</param>
+    public NavigationItem_Data(NavigationItem.ItemPosition position, string name, string icon, double size, I18n_String spokenName, Action click)
     {
-        (Type, Position, Name, Image, ImageSize, Data) = (NavigationItem.ItemType.Button, position, name, image, imageSize, data);
+        (Type, Position, Name, Click, SpokenName) = (NavigationItem.ItemType.Button, position, name, click, spokenName);
+        (SVGImage, ImageSize) = (SVGAssetManager.Instance.GetAsset(icon), new Size(size, size));
     }
 
-    /// <param name="data">Comes back with the click, in <see cref="NavButtonEventData.EventData"/>.</param>
-    public NavigationItem_Data(NavigationItem.ItemPosition position, string name, Geometry? icon, Size imageSize, object? data)
+    public NavigationItem_Data(NavigationItem.ItemPosition position, string name, I18n_String text, Action click)
     {
-        (Type, Position, Name, SVGImage, ImageSize, Data) = (NavigationItem.ItemType.Button, position, name, icon, imageSize, data);
+        (Type, Position, Name, Text, Click) = (NavigationItem.ItemType.Button, position, name, text, click);
     }
 
-    /// <param name="data">Comes back with the click, in <see cref="NavButtonEventData.EventData"/>.</param>
-    public NavigationItem_Data(NavigationItem.ItemPosition position, string name, I18n_String text, object? data)
+    /// <summary>The program's sign, which stands before the title.</summary>
+    public static NavigationItem_Data ProgramSign => new()
     {
-        (Type, Position, Name, Text, Data) = (NavigationItem.ItemType.Button, position, name, text, data);
-    }
+        Type = NavigationItem.ItemType.Button,
+        Position = NavigationItem.ItemPosition.Center,
+        Name = "img",
+        SVGImage = SVGAssetManager.Instance.AppNavigationBarIcon,
+        ImageSize = s_signSize,
+    };
 
     public NavigationItem.ItemType Type { get; init; }
 
@@ -44,11 +51,9 @@ public readonly record struct NavigationItem_Data
 
     public Size ImageSize { get; init; }
 
-    public object? Data { get; init; }
+    /// <summary>What a press does; not while screens change. Without it a button is only a picture.</summary>
+    public Action? Click { get; init; }
 
     /// <summary>What a screen reader calls a button that shows only a picture: its action.</summary>
     public I18n_String SpokenName { get; init; }
 }
-
-/// <summary>A click on a custom item, with the data the screen gave to it.</summary>
-public sealed record NavButtonEventData(object? EventData);

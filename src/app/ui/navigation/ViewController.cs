@@ -1,16 +1,19 @@
 using Avalonia;
 using Avalonia.Media;
 using Pelvora.Core;
+using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Ui;
 
 /// <summary>
-/// The controller of a screen on a navigation stack. A screen sets the fields in its <see cref="Initialize"/>; the
-/// navigation bar and the main view follow them whenever the screen comes on top.
+/// The controller of a screen on a navigation stack. The usual screen gives its title and its view (<see cref="CreateView"/>);
+/// one that wants another frame sets the fields, which the navigation bar and the main view follow whenever it comes on top.
 /// </summary>
 public class ViewController : INavigationBarContent
 {
+    private static readonly Color s_pageColor = Color.FromRgb(245, 245, 245);
+
     protected I18n_String m_title;
     protected IImage? m_leftImage;
     protected Size m_leftImageSize = new(32, 32);
@@ -33,6 +36,19 @@ public class ViewController : INavigationBarContent
     protected bool m_ScrollIndicatorDownBool;
 
     private bool m_layoutIsDue;
+
+    public ViewController()
+    {
+    }
+
+    /// <summary>The frame of most screens: a bar with the way back, the program's sign and the title, above a grey ground.</summary>
+    protected ViewController(I18n_String title)
+    {
+        m_title = title;
+        m_visibleItems = NavigationBarItemType.BackButton | NavigationBarItemType.Custom;
+        m_customItems = [NavigationItem_Data.ProgramSign, new(NavigationItem.ItemPosition.Center, "text", title)];
+        m_backgroundColor = s_pageColor;
+    }
 
     public virtual I18n_String Title => m_title;
 
@@ -79,11 +95,19 @@ public class ViewController : INavigationBarContent
 
     public TabBarController? TabBarController => m_tabBarController;
 
-    /// <summary>A screen creates its view here and hands it to the same navigation controller.</summary>
-    public virtual void Initialize(NavigationController navigationController) => ParentNavigationController = navigationController;
+    /// <summary>What the screen does beside its user: it ends when the screen is left.</summary>
+    protected TaskHost Tasks { get; } = new();
+
+    public virtual void Initialize(NavigationController navigationController)
+    {
+        ParentNavigationController = navigationController;
+        m_view = CreateView();
+        m_view?.Initialize(navigationController, m_view.GetType().Name);
+    }
 
     public virtual void Dispose(bool disposeTabBar)
     {
+        Tasks.Dispose();
         View?.Dispose();
         if (disposeTabBar)
             m_tabBarController?.Dispose();
@@ -102,8 +126,6 @@ public class ViewController : INavigationBarContent
     public virtual void OnRightNavButtonClicked() => Logger.Debug("RightButtonClickEvent nicht implementiert!");
 
     public virtual void OnBackNavButtonClicked() => ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
-
-    public virtual void OnCustomNavButtonClicked(NavButtonEventData eventData) => Logger.Debug("CustomButtonClickEvent nicht implementiert!");
 
     public virtual void OnNextNavButtonClicked() => Logger.Debug("NextButtonClickEvent nicht implementiert!");
 
@@ -129,7 +151,14 @@ public class ViewController : INavigationBarContent
     /// <summary>The slide of a pop; none when there is nothing to slide. The view leaves alone, without its tabs.</summary>
     public ViewSlide? FadeOut(NavigationController.NavAnimation animation)
     {
+        Tasks.Dispose();
         m_tabBarController?.Dispose();
         return ViewSlide.Out(this, animation);
     }
+
+    /// <summary>The view of the screen, made once.</summary>
+    protected virtual ContentView? CreateView() => null;
+
+    /// <summary>Lets a further screen slide in above this one.</summary>
+    protected void Open(Func<ViewController> createScreen) => ParentNavigationController?.Open(createScreen);
 }
