@@ -68,21 +68,41 @@ public sealed class DeleteProjektTests : IDisposable
         var geschoss = Add("Geschoss", "Haus_UUID", haus);
         var wand = Add("Wand", "Raum_UUID", Add("Raum", "Geschoss_UUID", geschoss));
         var (tuer, heizung) = (Add("Tuer", "Wand_UUID", wand), Add("Heizung", "Wand_UUID", wand));
-        var before = TestDatabase.Count("SELECT count(*) FROM Tuer") + TestDatabase.Count("SELECT count(*) FROM Heizung");
-        var nebenraum = Add("Raum", "Geschoss_UUID", geschoss);
-        Manager.Save2DB("Wand2_UUID", Add("Wand", "Raum_UUID", nebenraum), "Tuer", tuer, false);
+        var before = TestDatabase.Count("SELECT count(*) FROM Heizung");
         var heizkreis = Add("Heizkreis", "Haus_UUID", haus);
         Manager.Save2DB("Heizkreis_UUID", heizkreis, "Heizung", heizung, false);
 
-        Manager.DeleteWithChildren("Raum", nebenraum);
         Manager.DeleteWithChildren("Heizkreis", heizkreis);
-        Assert.Equal(before, TestDatabase.Count("SELECT count(*) FROM Tuer") + TestDatabase.Count("SELECT count(*) FROM Heizung"));
+        Assert.Equal(before, TestDatabase.Count("SELECT count(*) FROM Heizung"));
 
         // Left without its wall, the door is still the project's.
-        Manager.Save2DB("Wand2_UUID", wand, "Tuer", tuer, false);
+        Manager.Save2DB("Wand_CAD_UUID", wand, "Tuer", tuer, false);
         Manager.Save2DB("Wand_UUID", Guid.Empty, "Tuer", tuer, false);
         Manager.DeleteProjekt(projekt);
         Assert.Equal("", TestDatabase.Dump());
+    }
+
+    [Fact]
+    public void ADoorBetweenTwoRoomsGoesWithEither()
+    {
+        var geschoss = Manager.Insert2DB("Geschoss", "Haus_UUID", Manager.Insert2DB("Haus", "Projekt_UUID", AddProject().ToString()).ToString());
+        var before = TestDatabase.Dump();
+        var raeume = new Guid[2];
+        var tuer = Guid.Empty;
+        foreach (var (index, column) in ((string[])["Wand_UUID", "Wand2_UUID"]).Index())
+        {
+            raeume[index] = Manager.Insert2DB("Raum", "Geschoss_UUID", geschoss.ToString());
+            var wand = Manager.Insert2DB("Wand", "Raum_UUID", raeume[index].ToString());
+            if (index == 0)
+                tuer = Manager.Insert2DB("Tuer", column, wand.ToString());
+            else
+                Manager.Save2DB(column, wand, "Tuer", tuer, false);
+        }
+
+        Manager.DeleteWithChildren("Raum", raeume[1]);
+        Assert.Equal(0, TestDatabase.Count($"SELECT count(*) FROM Tuer WHERE UUID = '{tuer}'"));
+        Manager.DeleteWithChildren("Raum", raeume[0]);
+        Assert.Equal(before, TestDatabase.Dump());
     }
 
     /// <summary>A project with a row for every way in which one can belong to it.</summary>

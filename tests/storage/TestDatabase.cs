@@ -36,6 +36,10 @@ public sealed class TestDatabase : IDisposable
     public static int Count(string query) =>
         Manager.SqliteConnection.ExecuteQuery(query).Rows[0].Single().Value is int number ? number : -1;
 
+    /// <summary>The cells of each row, rows parted by a stroke.</summary>
+    public static string Rows(string query) => string.Join('|', Manager.SqliteConnection.ExecuteQuery(query).Rows
+        .Select(row => string.Join(' ', row.Select(cell => Convert.ToString(cell.Value, CultureInfo.InvariantCulture)))));
+
     public static void Execute(string statement) => Manager.SqliteConnection.ExecuteNonQuery(statement);
 
     /// <summary>Every cell of every table, to compare whole files.</summary>

@@ -23,33 +23,43 @@ public sealed partial class DbManager
         }
     }
 
-    /// <summary>Removes one row with every row below it: a storey with its walls, windows and rooms.
+    /// <summary>Removes rows with every row below them: a storey with its walls, windows and rooms.
     /// All or nothing; throws when refused.</summary>
-    public void DeleteWithChildren(string pTableName, Guid pUUID)
+    public void DeleteWithChildren(string pTableName, params IEnumerable<Guid> pUUIDs)
+    {
+        using var transaction = OpenTransaction();
+        foreach (var (table, condition) in MarkWithChildren(pTableName, pUUIDs))
+            SqliteConnection.ExecuteNonQuery($"DELETE FROM {table} WHERE {condition}");
+        transaction.Commit();
+    }
+
+    /// <summary>Notes the Guids of the rows and of all rows below them. Returns by which condition each table finds its own,
+    /// parents before their children.</summary>
+    private List<(string Table, string Condition)> MarkWithChildren(string pTableName, IEnumerable<Guid> rows)
     {
         // With a project goes also what has lost its owner but still names a part of it.
         var children = s_parents
             .Select(table => (table.Table, Parents: pTableName == "Projekt" ? [.. table.Owners, .. table.Others] : table.Owners))
             .Where(table => table.Parents.Length > 0)
-            .Select(table => (table.Table, Condition: string.Join(" OR ", table.Parents.Select(column => column + " IN temp.Geloescht"))))
+            .Select(table => (table.Table, Condition: string.Join(" OR ", table.Parents.Select(column => column + " IN temp.Markiert"))))
             .ToList();
 
-        using var transaction = OpenTransaction();
-        SqliteConnection.ExecuteNonQuery("CREATE TEMP TABLE IF NOT EXISTS Geloescht (UUID TEXT PRIMARY KEY) WITHOUT ROWID");
-        SqliteConnection.ExecuteNonQuery("DELETE FROM temp.Geloescht");
-        SqliteConnection.ExecuteNonQueryWithBind(
-            $"INSERT INTO temp.Geloescht SELECT UUID FROM {pTableName} WHERE UUID = ?", [StoredValue.Format(pUUID)], []);
+        SqliteConnection.ExecuteNonQuery("CREATE TEMP TABLE IF NOT EXISTS Markiert (UUID TEXT PRIMARY KEY) WITHOUT ROWID");
+        SqliteConnection.ExecuteNonQuery("DELETE FROM temp.Markiert");
+        foreach (var row in rows)
+        {
+            SqliteConnection.ExecuteNonQueryWithBind(
+                $"INSERT OR IGNORE INTO temp.Markiert SELECT UUID FROM {pTableName} WHERE UUID = ?", [StoredValue.Format(row)], []);
+        }
+
         foreach (var (table, condition) in children.Where(child => child.Table != "HeizkreisRaum"))
         {
             // Rows without a parent hold an empty text or the empty Guid there: neither may ever count as one.
             SqliteConnection.ExecuteNonQueryWithBind(
-                $"INSERT OR IGNORE INTO temp.Geloescht SELECT UUID FROM {table} WHERE ({condition}) AND UUID NOT IN ('', ?)",
+                $"INSERT OR IGNORE INTO temp.Markiert SELECT UUID FROM {table} WHERE ({condition}) AND UUID NOT IN ('', ?)",
                 [StoredValue.Format(Guid.Empty)], []);
         }
 
-        foreach (var (table, condition) in children)
-            SqliteConnection.ExecuteNonQuery($"DELETE FROM {table} WHERE {condition}");
-        SqliteConnection.ExecuteNonQuery($"DELETE FROM {pTableName} WHERE UUID IN temp.Geloescht");
-        transaction.Commit();
+        return [(pTableName, "UUID IN temp.Markiert"), .. children];
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class DbManager
         "Angrenzart INTEGER, Breite FLOAT, Hoehe FLOAT, UWert FLOAT");
 
     // Parents before their children. A row goes with any of its owners; the other columns name rows of the same project with
-    // which it has to do: a door stands in the wall of one room and also opens into the next.
+    // which it has to do. A door between two rooms stands in a wall of each and goes with either.
     private static readonly (string Table, string[] Owners, string[] Others)[] s_parents =
     [
         ("Projekt", [], []),
@@ -42,8 +42,8 @@ public sealed partial class DbManager
         ("Anlagentechnik", ["Haus_UUID"], ["Geschoss_UUID", "Raum_UUID"]),
         ("Verbrauch", ["Anlagentechnik_UUID"], []),
         ("Wand", ["Geschoss_UUID", "Raum_UUID"], []), // Geschoss_UUID names a roof for the walls below one
-        ("Fenster", ["Wand_UUID", "Vorlage_Haus_UUID"], ["Wand2_UUID", "Wand_CAD_UUID"]),
-        ("Tuer", ["Wand_UUID", "Vorlage_Haus_UUID"], ["Wand2_UUID", "Wand_CAD_UUID"]),
+        ("Fenster", ["Wand_UUID", "Wand2_UUID", "Vorlage_Haus_UUID"], ["Wand_CAD_UUID"]),
+        ("Tuer", ["Wand_UUID", "Wand2_UUID", "Vorlage_Haus_UUID"], ["Wand_CAD_UUID"]),
         ("Heizung", ["Wand_UUID", "Raum_CAD_UUID", "Vorlage_Haus_UUID"], ["Heizkreis_UUID", "Verteiler_UUID"]),
         ("Media", ["Owner_UUID"], []),
     ];

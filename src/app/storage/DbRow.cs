@@ -39,12 +39,7 @@ public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
     public bool Contains(string column) => m_columns.ContainsKey(column);
 
     /// <summary>The cell as its stored text, numbers with a point; null for an empty cell or a picture.</summary>
-    public string? GetText(string column) => this[column] switch
-    {
-        byte[] => null,
-        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        var cell => (string?)cell,
-    };
+    public string? GetText(string column) => Text(this[column]);
 
     public bool GetBool(string column) => DbManager.Instance.GetSQLiteBoolValue(GetText(column));
 
@@ -67,10 +62,24 @@ public sealed class DbRow : IEnumerable<KeyValuePair<string, object?>>
 
     public byte[]? GetBlob(string column) => this[column] as byte[];
 
+    /// <summary>The cells that the other row holds otherwise.</summary>
+    public IEnumerable<KeyValuePair<string, object?>> Differences(DbRow other) => this.Where(cell => (cell.Value, other[cell.Key]) switch
+    {
+        (byte[] bytes, byte[] others) => !bytes.AsSpan().SequenceEqual(others),
+        var (value, otherValue) => !Equals(value, otherValue),
+    });
+
     public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() =>
         m_columns.Select(column => KeyValuePair.Create(column.Key, m_cells[column.Value])).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal static string? Text(object? cell) => cell switch
+    {
+        byte[] => null,
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        _ => (string?)cell,
+    };
 
     private delegate bool Parser<T>(string text, out T value);
 
