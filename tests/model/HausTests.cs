@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
@@ -262,31 +261,16 @@ public sealed class HausTests : IDisposable
     }
 
     [Fact]
-    public void HouseCapturedRoomByRoomKeepsItsStoreys()
-    {
-        var haus = TestDatabase.Manager.Insert2DB("Haus", "Projekt_UUID", Projekt.UUID.ToString()).ToString();
-        TestDatabase.Manager.Insert2DB("Geschoss", "Haus_UUID", haus);
-        TestDatabase.Execute("UPDATE Geschoss SET Geschosstyp = 1, SortNum = 1, LichteRaumhoehe = 3.1, IsBeheizt = 1, IsActive = 1");
-
-        var opened = DataManager.Instance.LoadHaus();
-
-        Assert.Equal((2.5, 10d, false, null), (opened.KorpusLichteRaumHoehe, opened.Wandlaenge_A, opened.KellerAktiv, opened.Keller));
-        Assert.Equal(3.1, Assert.Single(opened.Geschosse.Values).LichteRaumHoehe);
-        Hub.SetKellerAktiv(Sender.GUI, true);
-        Assert.Equal(2.3, DataManager.Instance.LoadHaus().Keller!.LichteRaumHoehe);
-    }
-
-    [Fact]
     public void RoomsOfFormsComeBackInTheirOrderAndGoAlone()
     {
-        var geschoss = DataManager.Instance.LoadHaus().Erdgeschoss;
+        var geschoss = DataManager.Instance.LoadTervanaHausErfassungsbogen().Erdgeschoss;
         geschoss.AddRaum().Name = "Küche";
         geschoss.AddRaum().Name = "Bad";
         geschoss.AddRaum().Name = "Flur";
 
         geschoss.RemoveRaum(geschoss.AssistentRaeume[1]);
 
-        var raeume = DataManager.Instance.LoadHaus().Erdgeschoss.AssistentRaeume;
+        var raeume = DataManager.Instance.LoadTervanaHausErfassungsbogen().Erdgeschoss.AssistentRaeume;
         Assert.Equal([("Küche", 0, 1), ("Flur", 2, 1)], raeume.Select(raum => (raum.Name, raum.RaumId, raum.GeschossNr)));
     }
 
@@ -332,6 +316,5 @@ public sealed class HausTests : IDisposable
         Assert.Equal(area, haus.GetGrundflaeche());
     }
 
-    private static string Rows(string query) => string.Join('|', TestDatabase.Manager.SqliteConnection.ExecuteQuery(query).Rows
-        .Select(row => string.Join(' ', row.Select(cell => Convert.ToString(cell.Value, CultureInfo.InvariantCulture)))));
+    private static string Rows(string query) => TestDatabase.Rows(query);
 }

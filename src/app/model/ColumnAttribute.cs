@@ -6,6 +6,6 @@ public sealed class ColumnAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
 
-    /// <summary>What an empty or unreadable cell stands for, where that is not the first value of the enumeration.</summary>
+    /// <summary>What an empty cell stands for, where that is not false or the first value of the enumeration.</summary>
     public object? Standard { get; init; }
 }

@@ -9,7 +9,8 @@ namespace Pelvora.Model;
 /// setter: there is no save step. A record without a row keeps the empty Guid and lives in memory only.</summary>
 public abstract class Record(string table)
 {
-    private dbCRUD? m_defaults;
+    // Values that are written together.
+    private dbCRUD? m_group;
 
     public Guid UUID { get; private set; }
 
@@ -22,11 +23,15 @@ public abstract class Record(string table)
     protected bool IsLoading { get; private set; }
 
     /// <summary>The record is new: its defaults are gathered and written together.</summary>
-    protected bool IsWritingDefaults => m_defaults is not null;
+    protected bool IsWritingDefaults { get; private set; }
+
+    /// <summary>What this record is a part of. Its followers hear what changes here too.</summary>
+    private protected virtual Record? Owner => null;
 
     private RecordColumns Columns => RecordColumns.Of(GetType());
 
-    /// <summary>A stored property or a list of children has changed, with its name. Panels and the 3D scene follow it.</summary>
+    /// <summary>A stored property or a list of children has changed, with its name, here or in a part of this record.
+    /// Panels and the 3D scene follow it.</summary>
     public event Action<Record, string>? Changed;
 
     /// <summary>Removes the row with everything below it; its owner drops the record only when this is true.</summary>
@@ -82,21 +87,39 @@ public abstract class Record(string table)
         var stored = DbManager.Instance.Insert2DB(table, foreignKey, parentText, given);
         Load(new DbRow { ["UUID"] = StoredValue.Format(stored), [foreignKey] = parentText });
         StampCreate = StampEdit = DateTime.Now;
-        var defaults = m_defaults = new dbCRUD { TableName = table, UUID = StoredValue.Format(UUID) };
+        IsWritingDefaults = true;
         try
         {
-            SetDefaultValues();
-            setValues?.Invoke();
+            WriteTogether(isEdit: false, () =>
+            {
+                SetDefaultValues();
+                setValues?.Invoke();
+            });
         }
         finally
         {
-            m_defaults = null;
+            IsWritingDefaults = false;
         }
 
-        if (defaults.Keys.Count + defaults.BlobKeys.Count > 0 && !DbManager.Instance.UpdateObject(defaults, false))
-            throw new SqliteException($"The defaults of a new row in {table} were refused.");
         DbManager.Instance.StampProjekt();
         transaction.Commit();
+    }
+
+    /// <summary>Several values with one write to the row. Throws when it is refused; the record then holds again what the file holds.</summary>
+    protected void SetTogether(Action setValues)
+    {
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            WriteTogether(isEdit: true, setValues);
+            DbManager.Instance.StampProjekt();
+            transaction.Commit();
+        }
+        catch (SqliteException)
+        {
+            Reload();
+            throw;
+        }
     }
 
     /// <summary>Reads the row with this Guid; without one the record keeps its initial values.</summary>
@@ -145,12 +168,40 @@ public abstract class Record(string table)
         return true;
     }
 
-    protected void RaiseChanged([CallerMemberName] string property = "") => Changed?.Invoke(this, property);
+    protected void RaiseChanged([CallerMemberName] string property = "")
+    {
+        // First all forget what they had worked out, then the followers ask.
+        for (var record = this; record is not null; record = record.Owner)
+            record.OnChanged(this, property);
+        for (var record = this; record is not null; record = record.Owner)
+            record.Changed?.Invoke(this, property);
+    }
+
+    /// <summary>This record or a part of it has changed, and nobody knows yet.</summary>
+    private protected virtual void OnChanged(Record part, string property)
+    {
+    }
+
+    private void WriteTogether(bool isEdit, Action setValues)
+    {
+        var group = m_group = new dbCRUD { TableName = table, UUID = StoredValue.Format(UUID) };
+        try
+        {
+            setValues();
+        }
+        finally
+        {
+            m_group = null;
+        }
+
+        if (group.Keys.Count + group.BlobKeys.Count > 0 && !DbManager.Instance.UpdateObject(group, isEdit))
+            throw new SqliteException($"The values of a row in {table} were refused.");
+    }
 
     // Not generic, like what it calls: the first value of each type would have to wait for its own version of them.
     private void Write(string column, object? value)
     {
-        if (m_defaults is null)
+        if (m_group is null)
         {
             if (value is byte[] bytes)
                 DbManager.Instance.SaveBlob2DB(column, bytes, table, UUID, false);
@@ -159,13 +210,13 @@ public abstract class Record(string table)
         }
         else if (value is byte[] bytes)
         {
-            m_defaults.BlobKeys.Add(column);
-            m_defaults.BlobValues.Add(bytes);
+            m_group.BlobKeys.Add(column);
+            m_group.BlobValues.Add(bytes);
         }
         else
         {
-            m_defaults.Keys.Add(column);
-            m_defaults.Values.Add(Text(value));
+            m_group.Keys.Add(column);
+            m_group.Values.Add(Text(value));
         }
     }
 

@@ -54,7 +54,7 @@ internal sealed class RecordColumns
         {
             _ when type.IsEnum => EnumReader(type, standard ?? Enum.ToObject(type, 0)),
             TypeCode.String => (row, column) => row.GetText(column),
-            TypeCode.Boolean => (row, column) => row.GetBool(column),
+            TypeCode.Boolean => (row, column) => row[column] is null or "" ? standard is true : row.GetBool(column),
             TypeCode.Int32 => (row, column) => row.GetInt(column),
             TypeCode.Single => (row, column) => row.GetFloat(column),
             TypeCode.Double => (row, column) => row.GetDouble(column),

@@ -53,6 +53,19 @@ public sealed partial class DataManager
         return Current_Haus;
     }
 
+    /// <summary>Loads the drawn house of the open project, or makes it.</summary>
+    public Haus LoadTervanaHaus() => LoadTervanaHaus(erfassungsbogen: false);
+
+    /// <summary>Loads the same house for the capture by forms: with form rooms in place of drawn ones.</summary>
+    public Haus LoadTervanaHausErfassungsbogen() => LoadTervanaHaus(erfassungsbogen: true);
+
+    private Haus LoadTervanaHaus(bool erfassungsbogen)
+    {
+        CloseHaus();
+        ResetVars();
+        return Current_Haus = Haus.OpenTervana(Current_Projekt ?? throw new InvalidOperationException("No project is open."), erfassungsbogen);
+    }
+
     /// <summary>Nobody may touch the values of the house any more.</summary>
     private void CloseHaus()
     {

@@ -5,14 +5,14 @@ namespace Pelvora.Model;
 // The rooms of a storey that is captured by forms. Whoever takes another road never reads them.
 public sealed partial class Geschoss
 {
-    private List<AssistentRaum>? m_raeume;
+    private List<AssistentRaum>? m_assistentRaeume;
 
     /// <summary>In the order in which they were made.</summary>
-    public IReadOnlyList<AssistentRaum> AssistentRaeume => LoadRaeume();
+    public IReadOnlyList<AssistentRaum> AssistentRaeume => LoadAssistentRaeume();
 
     public AssistentRaum AddRaum()
     {
-        var raeume = LoadRaeume();
+        var raeume = LoadAssistentRaeume();
         var raum = new AssistentRaum(UUID) { GeschossNr = SortNum };
         raeume.Add(raum);
         RaiseChanged(nameof(AssistentRaeume));
@@ -22,10 +22,10 @@ public sealed partial class Geschoss
     /// <summary>Removes the room with its components, heating surfaces and links to heating circuits.</summary>
     public void RemoveRaum(AssistentRaum raum)
     {
-        if (Delete(LoadRaeume(), raum))
+        if (Delete(LoadAssistentRaeume(), raum))
             RaiseChanged(nameof(AssistentRaeume));
     }
 
-    private List<AssistentRaum> LoadRaeume() =>
-        m_raeume ??= [.. DbManager.Instance.LoadRaeume(UUID, "ID").Select(row => new AssistentRaum(row))];
+    private List<AssistentRaum> LoadAssistentRaeume() =>
+        m_assistentRaeume ??= [.. DbManager.Instance.LoadRaeume(UUID, "ID").Select(row => new AssistentRaum(row))];
 }

@@ -22,7 +22,7 @@ public sealed partial class Geschoss : Record
     [Column] public int SortNum { get; internal set => Set(ref field, value); }
 
     /// <summary>The building has this storey; its walls follow.</summary>
-    [Column("IsActive")]
+    [Column("IsActive", Standard = true)]
     public bool Active
     {
         get;
@@ -34,7 +34,7 @@ public sealed partial class Geschoss : Record
     }
 
     /// <summary>Its walls follow while the building has the storey.</summary>
-    [Column("IsBeheizt")]
+    [Column("IsBeheizt", Standard = true)]
     public bool Beheizt
     {
         get;

@@ -70,10 +70,10 @@ public sealed partial class Haus
         }
     }
 
-    /// <summary>The normal storeys by their number, the ground storey being 1.</summary>
+    /// <summary>The normal storeys by their number, the ground storey being 1. A house made of rooms has its cellars here too, from 0 down.</summary>
     public IReadOnlyDictionary<int, Geschoss> Geschosse => m_geschosse;
 
-    public Geschoss Erdgeschoss => m_geschosse.Values.First();
+    public Geschoss Erdgeschoss => m_geschosse.Values.First(geschoss => geschoss.SortNum > 0);
 
     /// <summary>None in a house that never had one.</summary>
     public Geschoss? Keller { get; private set; }
@@ -113,7 +113,9 @@ public sealed partial class Haus
             DbManager.Instance.StampProjekt();
         });
         m_geschosse.Remove(pEtage);
-        ChangeNutzbareFlaecheByRemoveFloor();
+        ForgetRaeume();
+        if (!IsTervana)
+            ChangeNutzbareFlaecheByRemoveFloor();
         RaiseChanged(nameof(Geschosse));
     }
 

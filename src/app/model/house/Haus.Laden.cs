@@ -17,17 +17,11 @@ public sealed partial class Haus
         // Nobody has edited the project by looking at it.
         using var init = MainManager.Instance.BeginInitPhase();
         using var transaction = DbManager.Instance.OpenTransaction();
-        var haus = new Haus(projekt);
-        if (ReadChildren(Table, nameof(Projekt_UUID), projekt.UUID) is [var row, ..])
+        var haus = new Haus(projekt, isTervana: false);
+        if (FindRow(projekt, isTervana: false) is { } row)
         {
             haus.Load(row);
-            // Captured room by room so far: the panels begin with the usual measures, the storeys keep theirs.
-            var isNewToPanels = row[nameof(KorpusLichteRaumHoehe)] is null;
-            if (isNewToPanels)
-                haus.SetDefaultValues();
             haus.LoadChilds();
-            if (isNewToPanels)
-                haus.KellerAktiv = haus.Keller is not null;
         }
         else
         {
@@ -39,8 +33,15 @@ public sealed partial class Haus
         return haus;
     }
 
-    /// <summary>The project has a house already; opening one that has none makes it.</summary>
-    public static bool Exists(Projekt projekt) => ReadChildren(Table, nameof(Projekt_UUID), projekt.UUID).Count > 0;
+    /// <summary>The project has a house for the panels already; opening one that has none makes it.</summary>
+    public static bool Exists(Projekt projekt) => DbManager.Instance.LoadHaus(projekt.UUID, hasDach: true) is not null;
+
+    /// <summary>A project can have two houses, each with a row of its own.</summary>
+    private static DbRow? FindRow(Projekt projekt, bool isTervana)
+    {
+        DbManager.Instance.SeparateRaeume(projekt.UUID);
+        return DbManager.Instance.LoadHaus(projekt.UUID, hasDach: !isTervana);
+    }
 
     private void LoadChilds()
     {
@@ -75,7 +76,7 @@ public sealed partial class Haus
         }
     }
 
-    /// <summary>A new house has nothing yet; one that was drawn or captured by forms has no roof and no facade.</summary>
+    /// <summary>A new house has nothing yet.</summary>
     private void CreateMissing()
     {
         if (m_geschosse.Count == 0)

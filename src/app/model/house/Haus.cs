@@ -12,10 +12,11 @@ public sealed partial class Haus : Record
 
     private readonly Projekt m_projekt;
 
-    private Haus(Projekt projekt)
+    private Haus(Projekt projekt, bool isTervana)
         : base(Table)
     {
         m_projekt = projekt;
+        IsTervana = isTervana;
         m_bindings = CreateBindings();
         Changed += (_, _) => Array.ForEach(m_bindings, group => group.TellChanges());
     }
@@ -73,6 +74,12 @@ public sealed partial class Haus : Record
 
     protected override void SetDefaultValues()
     {
+        if (IsTervana)
+        {
+            SetTervanaDefaults();
+            return;
+        }
+
         (HausAusrichtung, HausNutzung, HausLage) = (Ausrichtung.Nord, HouseUse.Einfamilien, HouseSituation.Freistehend);
         (DachForm, Dachneigung, DachGiebel) = (Dachtypen.Satteldach, 45, 60);
         // Programs that read the file know the length as a single-precision number.

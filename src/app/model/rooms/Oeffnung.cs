@@ -5,11 +5,26 @@ namespace Pelvora.Model;
 /// <summary>A door or window. Between two rooms it is an opening in a wall of each.</summary>
 public abstract class Oeffnung(string table) : Element(table)
 {
+    public override decimal PlanBreite => (decimal)Breite;
+
+    public override IReadOnlyList<Guid> ParentRaumwaende => [Wand_UUID, Wand2_UUID];
+
     /// <summary>The wall of the room next door.</summary>
-    [Column] public Guid Wand2_UUID { get; internal set => Set(ref field, value); }
+    [Column] public Guid Wand2_UUID { get; private protected set => Set(ref field, value); }
 
     [Column] public double Breite { get; set => Set(ref field, value); }
-    [Column] public double Hoehe { get; set => Set(ref field, value); }
+
+    [Column]
+    public double Hoehe
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value) && !IsLoading && Waende.Count > 0)
+                PositionY = (float)PlaceOn(Waende[0], Waende[0].Box.Center).y;
+        }
+    }
+
     [Column("U_Wert")] public double UWert { get; set => Set(ref field, value); }
     [Column] public Bauteil_Angrenztyp Angrenztyp { get; set => Set(ref field, value); }
     [Column] public Bauteil_Angrenzart Angrenzart { get; set => Set(ref field, value); }
@@ -22,5 +37,25 @@ public abstract class Oeffnung(string table) : Element(table)
 
     public double Flaeche => Breite * Hoehe;
 
-    public override decimal PlanBreite => (decimal)Breite;
+    /// <summary>A new one in this wall and the one behind it, like the template of the house.</summary>
+    private protected void Insert(RaumWand wand, decimal mitte, Oeffnung vorlage) => Insert(nameof(Wand_UUID), wand.UUID, () =>
+    {
+        (Angrenztyp, Angrenzart) = (wand.Angrenztyp, wand.Angrenzart);
+        (Breite, Hoehe, UWert) = (vorlage.Breite, vorlage.Hoehe, vorlage.UWert);
+        Attach(wand.FindNachbarwand(mitte) is { } nachbar ? [wand, nachbar] : [wand]);
+        Place(mitte);
+    });
+
+    /// <summary>A new template of a house.</summary>
+    private protected void InsertVorlage(Guid haus, double breite, double hoehe, double uWert) => Insert(nameof(Vorlage_Haus_UUID), haus, () =>
+    {
+        IsVorlage = true;
+        (Breite, Hoehe, UWert) = (breite, hoehe, uWert);
+    });
+
+    private protected override void Place(decimal mitte)
+    {
+        base.Place(mitte);
+        Wand2_UUID = Waende.Count > 1 ? Waende[1].UUID : Guid.Empty;
+    }
 }

@@ -1,19 +1,39 @@
+using Pelvora.KVARONativeLib;
+using Pelvora.Plan;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
-/// <summary>A room of the drawn floor plan, with its walls and what sits in them.</summary>
+/// <summary>A room of the drawn floor plan, with its walls and what sits in them. After a step was taken back there are new objects
+/// under the old Guids: whoever keeps a room keeps its Guid.</summary>
 public sealed class Raum : RaumRecord
 {
     private readonly OrderedDictionary<Guid, RaumWand> m_waende = [];
     private readonly OrderedDictionary<Guid, Tuer> m_tueren = [];
     private readonly OrderedDictionary<Guid, RaumFenster> m_fenster = [];
+    private Grundriss? m_grundriss;
 
-    internal Raum(DbRow row) => Load(row);
+    internal Raum(Geschoss geschoss, DbRow row, IEnumerable<DbRow> waende)
+    {
+        Geschoss = geschoss;
+        Load(row);
+        foreach (var wand in waende)
+            m_waende[wand.GetGuid("UUID")] = new RaumWand(this, wand);
+    }
 
-    internal Raum(Geschoss geschoss, Guid uuid) =>
-        Insert(nameof(Geschoss_UUID), geschoss.UUID, () => (GeschossNr, RaumId) = (geschoss.SortNum, NextRaumId(geschoss.UUID, 1)), uuid);
+    /// <summary>A new room, still without walls.</summary>
+    internal Raum(Geschoss geschoss, Guid uuid)
+    {
+        Geschoss = geschoss;
+        Insert(nameof(Geschoss_UUID), geschoss.UUID, () =>
+        {
+            RaumId = NextRaumId(geschoss.UUID, 1);
+            (GeschossNr, Name) = (geschoss.SortNum, "R" + RaumId);
+        }, uuid);
+    }
+
+    public Geschoss Geschoss { get; }
 
     /// <summary>In the order in which they go round the room.</summary>
     public IReadOnlyDictionary<Guid, RaumWand> RaumWaende => m_waende;
@@ -24,9 +44,77 @@ public sealed class Raum : RaumRecord
     /// <summary>Also those that it shares with the room next door.</summary>
     public IReadOnlyDictionary<Guid, RaumFenster> Fenster => m_fenster;
 
+    /// <summary>All that sits in or on its walls.</summary>
+    public IEnumerable<Element> Elemente => [.. m_tueren.Values, .. m_fenster.Values];
+
+    /// <summary>Its shape.</summary>
+    public Grundriss Grundriss => m_grundriss ??= Plan.AnalyzeRoom();
+
+
+    internal PlanRaum Plan => new(UUID, RaumId, GeschossNr, [.. m_waende.Values.Select(wand => wand.Plan)]);
+
+    private protected override Record Owner => Geschoss;
+
+    /// <summary>Names in the log what does not fit together. The room is kept and shown as it is.</summary>
+    internal void Check()
+    {
+        if (Grundriss is not { Ringe.Count: > 0, OffeneWaende.Count: 0 })
+            Logger.Instance.Log_Error($"Fehler in Raum: Die Wände von R{RaumId} schließen keinen Raum ein ({UUID})");
+        foreach (var wand in Grundriss.RaumWaende.Where(wand => m_waende[wand.UUID].Correct(wand.Ausrichtung)))
+            Logger.Instance.Log_Error($"Fehler in Raum: Die Ausrichtung einer Wand von R{RaumId} stimmt nicht ({UUID}, {wand.UUID})");
+    }
+
+    /// <summary>Removes the room with its walls. What sits in them goes from the room next door too.</summary>
+    public override bool Delete()
+    {
+        if (!base.Delete())
+            return false;
+
+        Geschoss.Remove(this);
+        return true;
+    }
+
+    /// <summary>Gives the room these walls. Those it has, or takes from a room that it is joined with, keep their rows; new ones begin with
+    /// the values of the wall in whose place they stand.</summary>
+    internal void SetWaende(PlanRaum plan, IReadOnlyDictionary<Guid, RaumWand> alte, IReadOnlyDictionary<Guid, Guid> herkunft)
+    {
+        m_waende.Clear();
+        foreach (var wand in plan.RaumWaende.OrderBy(wand => wand.SortNum))
+        {
+            var alt = alte.GetValueOrDefault(wand.UUID);
+            alt?.Move(this, wand);
+            m_waende.Add(wand.UUID, alt ?? new RaumWand(this, wand, alte.GetValueOrDefault(herkunft.GetValueOrDefault(wand.UUID))));
+        }
+
+        RaiseChanged(nameof(RaumWaende));
+        Raumflaeche = Grundriss.Flaeche;
+    }
+
+    internal void Add(Element element)
+    {
+        if (element is Tuer tuer && m_tueren.TryAdd(tuer.UUID, tuer))
+            RaiseChanged(nameof(Tueren));
+        if (element is RaumFenster fenster && m_fenster.TryAdd(fenster.UUID, fenster))
+            RaiseChanged(nameof(Fenster));
+    }
+
+    internal void Remove(Element element)
+    {
+        if (m_tueren.Remove(element.UUID))
+            RaiseChanged(nameof(Tueren));
+        if (m_fenster.Remove(element.UUID))
+            RaiseChanged(nameof(Fenster));
+    }
+
     protected override void SetDefaultValues()
     {
         Nutzungsart = RaumNutzungsArt.Wohnraum;
         (Raumhoehe, Aufstellraum) = (2.6, false);
+    }
+
+    private protected override void OnChanged(Record part, string property)
+    {
+        if (part is RaumWand || property == nameof(RaumWaende))
+            m_grundriss = null;
     }
 }

@@ -1,3 +1,5 @@
+using Pelvora.GeometryKernel;
+using Pelvora.Plan;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -5,13 +7,15 @@ namespace Pelvora.Model;
 
 /// <summary>A wall of a drawn room: a box in metres, x to the right, y up, z towards the back.
 /// Where two rooms meet, each has its own wall, in the same place.</summary>
-public sealed class RaumWand : Record
+public sealed partial class RaumWand : Record, IWand
 {
     private const string Table = "Wand";
 
     // Single precision, as every wall of this table has it.
     private const double UWertAussen = 0.4f;
     private const double UWertInnen = 2;
+
+    private WandAusrichtung m_ausrichtung;
 
     internal RaumWand(Raum raum, DbRow row)
         : base(Table)
@@ -20,35 +24,42 @@ public sealed class RaumWand : Record
         Load(row);
     }
 
-    public Raum ParentRaum { get; }
+    /// <summary>A new wall, with the values of the one in whose place it stands.</summary>
+    internal RaumWand(Raum raum, PlanWand plan, RaumWand? herkunft)
+        : base(Table)
+    {
+        ParentRaum = raum;
+        Insert(nameof(Raum_UUID), raum.UUID, () =>
+        {
+            Place(plan);
+            if (herkunft is null)
+                UWert = UWertAussen;
+            else
+                (Angrenztyp, Angrenzart, UWert) = (herkunft.Angrenztyp, herkunft.Angrenzart, herkunft.UWert);
+        }, plan.UUID);
+    }
 
-    [Column] public Guid Raum_UUID { get; private set; }
+    public Raum ParentRaum { get; private set; }
+
+    [Column] public Guid Raum_UUID { get; private set => Set(ref field, value); }
 
     /// <summary>Its place on the way round the room.</summary>
-    [Column] public int SortNum { get; internal set => Set(ref field, value); }
+    [Column] public int SortNum { get; private set => Set(ref field, value); }
 
-    [Column]
-    public WandAusrichtung Ausrichtung
-    {
-        get;
-        internal set
-        {
-            if (Set(ref field, value) && !IsLoading)
-                Name = $"Wand_{value}_{UUID}";
-        }
-    }
+    /// <summary>On which side of its room the wall stands.</summary>
+    [Column] public WandAusrichtung Ausrichtung { get => m_ausrichtung; private set => Set(ref m_ausrichtung, value); }
 
     [Column] public string Name { get; private set => Set(ref field, value); } = "";
 
     /// <summary>Clear length. A wall without one could not be shown: it becomes 0.1 m longer.</summary>
-    [Column("Wandlaenge")] public decimal Laenge { get; internal set => Set(ref field, value <= 0 ? value + 0.1m : value); }
+    [Column("Wandlaenge")] public decimal Laenge { get; private set => Set(ref field, value <= 0 ? value + 0.1m : value); }
 
-    [Column] public decimal PositionX { get; internal set => Set(ref field, value); }
-    [Column] public decimal PositionY { get; internal set => Set(ref field, value); }
-    [Column] public decimal PositionZ { get; internal set => Set(ref field, value); }
-    [Column] public decimal ScaleX { get; internal set => Set(ref field, value); }
-    [Column] public decimal ScaleY { get; internal set => Set(ref field, value); }
-    [Column] public decimal ScaleZ { get; internal set => Set(ref field, value); }
+    [Column] public decimal PositionX { get; private set => Set(ref field, value); }
+    [Column] public decimal PositionY { get; private set => Set(ref field, value); }
+    [Column] public decimal PositionZ { get; private set => Set(ref field, value); }
+    [Column] public decimal ScaleX { get; private set => Set(ref field, value); }
+    [Column] public decimal ScaleY { get; private set => Set(ref field, value); }
+    [Column] public decimal ScaleZ { get; private set => Set(ref field, value); }
     [Column("U_Wert")] public double UWert { get; set => Set(ref field, value); }
 
     /// <summary>Choosing one presets the U-value.</summary>
@@ -67,4 +78,65 @@ public sealed class RaumWand : Record
 
     /// <summary>The wall line of the last export to a CAD program.</summary>
     [Column] public string? Json { get; set => Set(ref field, value); }
+
+    public DecimalBox Box => new(new Vector3d(PositionX, PositionY, PositionZ), new Vector3d(ScaleX, ScaleY, ScaleZ));
+
+    /// <summary>All that sits in or on it.</summary>
+    public IEnumerable<Element> Elemente => ParentRaum.Elemente.Where(element => element.Waende.Contains(this));
+
+    internal PlanWand Plan => new(UUID, Ausrichtung, SortNum, Box);
+
+    private protected override Record Owner => ParentRaum;
+
+    /// <summary>A door of the usual kind, with its middle at this place along the wall. Where a room lies behind, it leads there.</summary>
+    public Tuer AddTuer(decimal mitte) => Add(() => new Tuer(this, mitte));
+
+    /// <summary>A window of the usual kind, with its middle at this place along the wall.</summary>
+    public RaumFenster AddFenster(decimal mitte) => Add(() => new RaumFenster(this, mitte));
+
+    /// <summary>Takes the side that follows from the walls around it, without storing it. False when it was known.</summary>
+    internal bool Correct(WandAusrichtung ausrichtung)
+    {
+        var isNew = m_ausrichtung != ausrichtung;
+        m_ausrichtung = ausrichtung;
+        return isNew;
+    }
+
+    internal static string GetName(WandAusrichtung ausrichtung, object? uuid) => $"Wand_{ausrichtung}_{uuid}";
+
+    /// <summary>The same wall somewhere else, perhaps in a room that took over its own.</summary>
+    internal void Move(Raum raum, PlanWand plan) => SetTogether(() =>
+    {
+        ParentRaum = raum;
+        Raum_UUID = raum.UUID;
+        Place(plan);
+    });
+
+    private void Place(PlanWand plan)
+    {
+        (SortNum, Ausrichtung, Laenge) = (plan.SortNum, plan.Ausrichtung, plan.Laenge);
+        Name = GetName(Ausrichtung, UUID);
+        (PositionX, PositionY, PositionZ) = (plan.Box.Center.x, plan.Box.Center.y, plan.Box.Center.z);
+        (ScaleX, ScaleY, ScaleZ) = (plan.Box.Size.x, plan.Box.Size.y, plan.Box.Size.z);
+    }
+
+    /// <summary>The wall of another room that stands in the same place, if there is one behind this point.</summary>
+    internal RaumWand? FindNachbarwand(decimal mitte) => ParentRaum.Geschoss.Raeume.Values
+        .Where(raum => raum != ParentRaum)
+        .SelectMany(raum => raum.RaumWaende.Values)
+        .FirstOrDefault(wand => wand.StandsIn(this, mitte));
+
+    private bool StandsIn(RaumWand other, decimal mitte)
+    {
+        var point = other.IsHorizontal ? other.Box.Center.newXVec(mitte) : other.Box.Center.newZVec(mitte);
+        return IsHorizontal == other.IsHorizontal && Ausrichtung != other.Ausrichtung && Box.Contains(point);
+    }
+
+    private T Add<T>(Func<T> create)
+        where T : Element
+    {
+        T? element = null;
+        ParentRaum.Geschoss.Change(() => element = create());
+        return element!;
+    }
 }

@@ -1,3 +1,4 @@
+using Pelvora.GeometryKernel;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -11,5 +12,13 @@ public sealed class Tuer : Oeffnung
     internal Tuer(DbRow row)
         : base(Table) => Load(row);
 
+    internal Tuer(RaumWand wand, decimal mitte)
+        : base(Table) => Insert(wand, mitte, wand.ParentRaum.Geschoss.Haus!.TUER_VORLAGE!);
+
+    internal Tuer(Guid haus)
+        : base(Table) => InsertVorlage(haus, 1, 2, 2);
+
     public override Tervana_Bauteil Art => Tervana_Bauteil.Tuer;
+
+    protected override Vector3d PlaceOn(RaumWand wand, Vector3d middle) => middle.newYVec(wand.Box.bottomY + (decimal)Hoehe / 2);
 }

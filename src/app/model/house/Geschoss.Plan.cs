@@ -1,0 +1,163 @@
+using Pelvora.Plan;
+using Pelvora.Storage;
+
+namespace Pelvora.Model;
+
+// The drawn rooms of a storey. Each change of them is stored whole or not at all.
+public sealed partial class Geschoss
+{
+    private readonly OrderedDictionary<Guid, Raum> m_raeume = [];
+    private PlanGeschoss? m_plan;
+    private Grundriss? m_grundriss;
+
+    /// <summary>The house that is made of rooms; none for a storey of the panels.</summary>
+    public Haus? Haus { get; internal init; }
+
+    /// <summary>In the order in which they were made.</summary>
+    public IReadOnlyDictionary<Guid, Raum> Raeume => m_raeume;
+
+    /// <summary>What the operations on a plan are given.</summary>
+    public PlanGeschoss Plan => m_plan ??= new PlanGeschoss(
+        SortNum, [.. m_raeume.Values.Select(raum => raum.Plan)], [.. Elemente.Values.Select(element => element.Plan)]);
+
+    /// <summary>The shape of all rooms together.</summary>
+    public Grundriss Grundriss => m_grundriss ??= Plan.ErstelleGrundriss();
+
+    private protected override Record? Owner => Haus;
+
+    private Dictionary<Guid, RaumWand> Waende =>
+        m_raeume.Values.SelectMany(raum => raum.RaumWaende).DistinctBy(wand => wand.Key).ToDictionary();
+
+    // One between two rooms is listed by both.
+    private Dictionary<Guid, Element> Elemente =>
+        m_raeume.Values.SelectMany(raum => raum.Elemente).DistinctBy(element => element.UUID).ToDictionary(element => element.UUID);
+
+    /// <summary>Draws the same rooms, with all that is in them, on another storey. They keep all values but number and name;
+    /// the heat generator stays where it is.</summary>
+    public void CopyRaeume(Geschoss ziel) => ziel.Change(() =>
+    {
+        var number = RaumRecord.NextRaumId(UUID, 1);
+        DbManager.Instance.Copy(DbManager.Instance.ReadWithChildren("Raum", m_raeume.Keys), (table, cells) =>
+        {
+            if (table == "Wand")
+                cells["Name"] = RaumWand.GetName(DbManager.Instance.GetDbWandAusrichtungValue(cells["Ausrichtung"]?.ToString()), cells["UUID"]);
+            if (table != "Raum")
+                return;
+
+            (cells["Geschoss_UUID"], cells["GeschossNr"]) = (StoredValue.Format(ziel.UUID), ziel.SortNum);
+            (cells["RaumId"], cells["Name"], cells["Aufstellraum"]) = (number, "R" + number, 0);
+            number++;
+        });
+        DbManager.Instance.StampProjekt();
+        ziel.LoadRaeume();
+    });
+
+    /// <summary>Whatever fails, the rooms are then read anew.</summary>
+    internal void Change(Action change)
+    {
+        var isStored = false;
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            change();
+            transaction.Commit();
+            isStored = true;
+        }
+        finally
+        {
+            if (!isStored)
+                LoadRaeume();
+        }
+    }
+
+    internal void Apply(PlanAenderung aenderung) => Change(() =>
+    {
+        var (alte, elemente) = (Waende, Elemente);
+        foreach (var plan in aenderung.Raeume)
+            (m_raeume.GetValueOrDefault(plan.UUID) ?? AddRaum(plan.UUID)).SetWaende(plan, alte, aenderung.Herkunft);
+        foreach (var plan in aenderung.Verbunden)
+            m_raeume.Remove(plan.UUID);
+
+        foreach (var plan in aenderung.Verloren)
+        {
+            elemente.Remove(plan.UUID, out var element);
+            if (element?.Delete() is false)
+                throw new SqliteException("An element could not be deleted.");
+        }
+
+        var neue = Waende;
+        var plaetze = aenderung.Elemente.ToDictionary(plan => plan.UUID);
+        foreach (var (uuid, element) in elemente)
+        {
+            var plan = plaetze.GetValueOrDefault(uuid);
+            // Also without another wall: that may belong to another room now.
+            element.Attach([.. (plan ?? element.Plan).ParentRaumwaende.Where(neue.ContainsKey).Select(wand => neue[wand])]);
+            if (plan is not null)
+                element.Move(plan.Mitte);
+        }
+
+        // Only now, or what sat in them would go too.
+        DbManager.Instance.DeleteWithChildren("Wand", alte.Keys.Except(neue.Keys));
+        DbManager.Instance.DeleteWithChildren("Raum", aenderung.Verbunden.Select(plan => plan.UUID));
+        OnRaeumeChanged();
+    });
+
+    internal void Restore(RowSnapshot before, RowSnapshot after) => Change(() =>
+    {
+        DbManager.Instance.Restore(before, after);
+        // An empty storey that was left has another row since.
+        foreach (var raum in before["Raum"].Where(raum => raum.GetGuid("Geschoss_UUID") != UUID))
+            DbManager.Instance.Save2DB("Geschoss_UUID", UUID, "Raum", raum.GetGuid("UUID"), false);
+        DbManager.Instance.StampProjekt();
+        LoadRaeume();
+    });
+
+    internal void LoadRaeume()
+    {
+        m_raeume.Clear();
+        var waende = DbManager.Instance.LoadRaumWaende(UUID).ToLookup(row => row.GetGuid("Raum_UUID"));
+        foreach (var row in ReadChildren("Raum", nameof(Raum.Geschoss_UUID), UUID))
+            m_raeume[row.GetGuid("UUID")] = new Raum(this, row, waende[row.GetGuid("UUID")]);
+
+        foreach (var raum in m_raeume.Values)
+            raum.Check();
+
+        var alle = Waende;
+        IEnumerable<Element> elemente =
+        [
+            .. DbManager.Instance.LoadOeffnungen("Tuer", UUID).Select(row => new Tuer(row)),
+            .. DbManager.Instance.LoadOeffnungen("Fenster", UUID).Select(row => new RaumFenster(row)),
+        ];
+        foreach (var element in elemente)
+            element.Attach([.. element.ParentRaumwaende.Where(alle.ContainsKey).Select(wand => alle[wand])]);
+        OnRaeumeChanged();
+    }
+
+    internal void Remove(Raum raum)
+    {
+        foreach (var element in raum.Elemente)
+            element.Attach([]);
+        m_raeume.Remove(raum.UUID);
+        OnRaeumeChanged();
+    }
+
+    private protected override void OnChanged(Record part, string property)
+    {
+        // Names and uses change nothing here.
+        if (part is not Raum || property is nameof(Raum.Tueren) or nameof(Raum.Fenster))
+            (m_plan, m_grundriss) = (null, null);
+    }
+
+    private Raum AddRaum(Guid uuid)
+    {
+        var raum = new Raum(this, uuid);
+        m_raeume.Add(uuid, raum);
+        return raum;
+    }
+
+    private void OnRaeumeChanged()
+    {
+        Haus?.ForgetRaeume();
+        RaiseChanged(nameof(Raeume));
+    }
+}

@@ -1,0 +1,108 @@
+using Pelvora.Catalogues;
+using Pelvora.Core;
+using Pelvora.KVARONativeLib;
+using Pelvora.Plan;
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+// A house made of rooms, drawn or captured by forms: any number of storeys and cellars, no attic, roof, facade or panels.
+public sealed partial class Haus
+{
+    private const double TervanaRaumHoehe = 2.5;
+    private const int TervanaBaujahr = 2016;
+
+    private IReadOnlyDictionary<Guid, Raum>? m_alleRaeume;
+
+    /// <summary>It is made of rooms.</summary>
+    public bool IsTervana { get; }
+
+    /// <summary>What a new door begins with. A house captured by forms has none.</summary>
+    public Tuer TUER_VORLAGE { get => field ?? throw new InvalidOperationException("The house is not drawn."); private set; }
+
+    /// <summary>What a new window begins with.</summary>
+    public RaumFenster FENSTER_VORLAGE { get => field ?? throw new InvalidOperationException("The house is not drawn."); private set; }
+
+    /// <summary>The drawn rooms of all storeys.</summary>
+    public IReadOnlyDictionary<Guid, Raum> AlleRaeume =>
+        m_alleRaeume ??= new OrderedDictionary<Guid, Raum>(m_geschosse.Values.SelectMany(geschoss => geschoss.Raeume));
+
+    /// <summary>The house of a project whose rooms are drawn or, in the questionnaire, captured by forms; a new one when the project has none
+    /// yet. Throws when its rows cannot be read or made; nothing has then changed.</summary>
+    public static Haus OpenTervana(Projekt projekt, bool erfassungsbogen)
+    {
+        using var init = MainManager.Instance.BeginInitPhase();
+        using var transaction = DbManager.Instance.OpenTransaction();
+        var haus = new Haus(projekt, isTervana: true);
+        if (FindRow(projekt, isTervana: true) is { } row)
+        {
+            haus.Load(row);
+            haus.LoadGeschosse();
+        }
+        else
+        {
+            haus.Insert(nameof(Projekt_UUID), projekt.UUID);
+            haus.AddFloorTervana(1);
+        }
+
+        if (!erfassungsbogen)
+        {
+            foreach (var geschoss in haus.m_geschosse.Values)
+                geschoss.LoadRaeume();
+            haus.TUER_VORLAGE = OpenVorlage("Tuer", haus.UUID, row => new Tuer(row), () => new Tuer(haus.UUID));
+            haus.FENSTER_VORLAGE = OpenVorlage("Fenster", haus.UUID, row => new RaumFenster(row), () => new RaumFenster(haus.UUID));
+        }
+
+        transaction.Commit();
+        return haus;
+    }
+
+    /// <summary>The storey with that number; a new one if there is none yet. Below 1 it is a cellar.</summary>
+    public Geschoss AddFloorTervana(int pEtage)
+    {
+        if (getGeschoss(pEtage) is { } geschoss)
+            return geschoss;
+
+        geschoss = new Geschoss(UUID, pEtage > 0 ? Geschosstyp.Normal : Geschosstyp.Keller, pEtage, TervanaRaumHoehe, true) { Haus = this };
+        m_geschosse.Add(pEtage, geschoss);
+        RaiseChanged(nameof(Geschosse));
+        return geschoss;
+    }
+
+    /// <summary>Stores what an operation on the plan would change, whole or not at all. One that was refused changes nothing.</summary>
+    public void Apply(PlanAenderung aenderung)
+    {
+        if (aenderung.Raeume is [var first, ..])
+            m_geschosse[first.GeschossNr].Apply(aenderung);
+    }
+
+    /// <summary>All rows of the rooms on a storey. A step is taken back by <see cref="Restore"/> with those from before and after it; of both
+    /// only <see cref="RowSnapshot.Without"/> the other need be kept.</summary>
+    public RowSnapshot TakeSnapshot(int pEtage) =>
+        DbManager.Instance.ReadWithChildren("Raum", getGeschoss(pEtage)?.Raeume.Keys ?? []);
+
+    /// <summary>Takes back a step on a storey. What was entered since stays. The rooms of the storey are new objects under their old Guids.</summary>
+    public void Restore(int pEtage, RowSnapshot before, RowSnapshot after) => AddFloorTervana(pEtage).Restore(before, after);
+
+    internal void ForgetRaeume() => m_alleRaeume = null;
+
+    private static T OpenVorlage<T>(string table, Guid haus, Func<DbRow, T> load, Func<T> create) =>
+        ReadChildren(table, nameof(Element.Vorlage_Haus_UUID), haus) is [var row, ..] ? load(row) : create();
+
+    private void LoadGeschosse()
+    {
+        foreach (var row in ReadChildren("Geschoss", "Haus_UUID", UUID))
+        {
+            var geschoss = new Geschoss(row) { Haus = this };
+            if (!m_geschosse.TryAdd(geschoss.SortNum, geschoss))
+                Logger.Instance.Log_Error($"Fehler in Haus: Geschoss {geschoss.SortNum} ist doppelt vorhanden ({geschoss.UUID})");
+        }
+    }
+
+    private void SetTervanaDefaults()
+    {
+        Current_Typologie = TervanaDaten.GetTypologieArray(Tervana_Typologie.Deutschland, Typologie_GebaeudeTyp.Einfamilienhaus_Freistehend)[^1];
+        Baujahr = TervanaBaujahr;
+    }
+}

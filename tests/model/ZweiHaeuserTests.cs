@@ -1,0 +1,93 @@
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Tests.Storage;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Model;
+
+/// <summary>A project has one house for the panels and one made of rooms. Older programs kept both in one row.</summary>
+public sealed class ZweiHaeuserTests : IDisposable
+{
+    private readonly TestProjekt m_projekt = new();
+
+    private static DataManager Data => DataManager.Instance;
+
+    public void Dispose() => m_projekt.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARowThatHoldsBothIsPartedWhicheverIsOpenedFirst(bool roomsFirst)
+    {
+        var rooms = Data.LoadTervanaHaus();
+        rooms.AddFloorTervana(2);
+        var (unten, oben) = (rooms.AddRaum(0, 0, 2.1m, 2.1m), rooms.AddRaum(0, 0, 2.1m, 2.1m, geschoss: 2));
+        unten.Wand(WandAusrichtung.links).AddTuer(1);
+        var panels = Data.LoadHaus();
+        panels.AddFloor();
+        panels.Erdgeschoss.GeschossWaende[0].AddFenster(FensterTyp.Doppelt_Verglast);
+        PutIntoOneRow(rooms, panels);
+        m_projekt.Restart();
+
+        if (roomsFirst)
+            Data.LoadTervanaHaus();
+        panels = Data.LoadHaus();
+        Assert.Single(panels.Erdgeschoss.GeschossWaende.SelectMany(wand => wand.WandFenster));
+        panels.AddFloor();
+        rooms = Data.LoadTervanaHaus();
+        rooms.AddFloorTervana(3);
+
+        Assert.Equal(2, TestDatabase.Count("SELECT count(*) FROM Haus"));
+        Assert.Equal((1956, 3), (rooms.Baujahr, rooms.Geschosse.Count(geschoss => geschoss.Key > 0)));
+        Assert.Equal([unten.UUID, oben.UUID], rooms.AlleRaeume.Keys);
+        Assert.Single(rooms.AlleRaeume[unten.UUID].Tueren);
+        Assert.Equal("1 1 1 1", TestDatabase.Rows(
+            $"SELECT (SELECT count(*) FROM Waermeerzeuger WHERE Haus_UUID = '{rooms.UUID}'), " +
+            $"(SELECT count(*) FROM Heizkreis WHERE Haus_UUID = '{rooms.UUID}'), " +
+            "(SELECT count(*) FROM Tuer WHERE IsVorlage = 1), (SELECT count(*) FROM Fenster WHERE IsVorlage = 1)"));
+    }
+
+    [Fact]
+    public void NeitherHouseTouchesTheOther()
+    {
+        Data.LoadTervanaHaus().AddRaum(0, 0, 2.1m, 2.1m);
+        var rooms = TestDatabase.Dump();
+        Data.LoadHaus().AddFloor();
+        Assert.All(rooms.Split('\n').Where(row => !row.StartsWith("Projekt")), row => Assert.Contains(row, TestDatabase.Dump()));
+
+        var both = TestDatabase.Dump();
+        Assert.Single(Data.LoadTervanaHaus().Geschosse);
+        Assert.Equal(2, Data.LoadHaus().Geschosse.Count);
+        Assert.Equal(both, TestDatabase.Dump());
+    }
+
+    [Fact]
+    public void AHouseOfRoomsHasAnyNumberOfCellarsAndKeepsItsGroundStorey()
+    {
+        var haus = Data.LoadTervanaHaus();
+        Assert.Equal([1], haus.Geschosse.Keys);
+        Assert.Equal((Geschosstyp.Keller, Geschosstyp.Normal), (haus.AddFloorTervana(-1).Geschosstyp, haus.AddFloorTervana(2).Geschosstyp));
+        TestDatabase.Execute("UPDATE Geschoss SET IsActive = NULL, IsBeheizt = NULL");
+
+        haus = Data.LoadTervanaHausErfassungsbogen();
+        haus.RemoveFloor(1);
+        haus.RemoveFloor(2);
+        Assert.Equal([-1, 1], haus.Geschosse.Keys);
+        Assert.Equal(1, haus.Erdgeschoss.SortNum);
+        Assert.True(haus.Erdgeschoss is { Active: true, Beheizt: true });
+        Assert.Equal((2016, Typologie_GebaeudeTyp.Einfamilienhaus_Freistehend), (haus.Baujahr, haus.Current_Typologie.Gebaeudetyp));
+    }
+
+    private static void PutIntoOneRow(Haus rooms, Haus panels)
+    {
+        foreach (var (number, geschoss) in rooms.Geschosse)
+            TestDatabase.Execute($"UPDATE Raum SET Geschoss_UUID = '{panels.Geschosse[number].UUID}' WHERE Geschoss_UUID = '{geschoss.UUID}'");
+        foreach (var table in (string[])["Tuer", "Fenster"])
+            TestDatabase.Execute($"UPDATE {table} SET Vorlage_Haus_UUID = '{panels.UUID}' WHERE IsVorlage = 1");
+        foreach (var table in (string[])["Waermeerzeuger", "Heizkreis"])
+            TestDatabase.Manager.Insert2DB(table, "Haus_UUID", panels.UUID.ToString());
+        panels.Baujahr = 1956;
+        TestDatabase.Manager.DeleteWithChildren("Haus", rooms.UUID);
+    }
+}
