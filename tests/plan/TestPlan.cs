@@ -29,4 +29,13 @@ internal static class TestPlan
     }
 
     public static PlanGeschoss Storey(params PlanRaum[] rooms) => new(1, rooms, []);
+
+    /// <summary>The box of a tile, half a wall larger on each side.</summary>
+    public static CustomRect.CRect Tile(int column, int row) =>
+        new(column * Pitch - 0.05m, (row + 1) * Pitch + 0.05m, Pitch + 0.1m, Pitch + 0.1m);
+
+    public static PlanWand At(this PlanRaum room, Side side) => room.RaumWaende.First(wand => wand.Ausrichtung == side);
+
+    /// <summary>The lengths of all walls in walk order.</summary>
+    public static IEnumerable<decimal> Lengths(this PlanRaum room) => room.RaumWaende.OrderBy(wand => wand.SortNum).Select(wand => wand.Laenge);
 }

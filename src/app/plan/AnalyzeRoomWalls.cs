@@ -22,9 +22,12 @@ public static class AnalyzeRoomWalls
             .ToList();
         return new Grundriss(
             region,
-            [.. closed.Select((wall, i) => walls[wall.Wall] with { Ausrichtung = runs[wall.Run].Side, SortNum = i })],
+            [.. closed.Select((wall, i) => OnRun(walls[wall.Wall], lines[wall.Wall], runs[wall.Run], i))],
             [.. walls.Where((_, i) => !closed.Exists(wall => wall.Wall == i))]);
     }
+
+    private static Trace OnRun(PlanWand wand, Run line, Run run, int sortNum) =>
+        new(wand with { Ausrichtung = run.Side, SortNum = sortNum }, run with { From = line.From, To = line.To });
 
     // The run that a wall covers most of. It may lie a little beside its line when it is one of several pieces.
     private static int FindRun(List<Run> runs, Run wall)

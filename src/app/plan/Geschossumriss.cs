@@ -10,8 +10,8 @@ public static class Geschossumriss
     {
         var raeume = geschoss.Raeume.Select(AnalyzeRoomWalls.AnalyzeRoom).ToList();
         var region = Region.Union(raeume.Select(raum => raum.Region));
-        var walls = new WallBuilder().Build(region, raeume.SelectMany(raum => raum.RaumWaende).Select(wand => new Trace(wand)));
-        return new Grundriss(region, walls, [.. raeume.SelectMany(raum => raum.OffeneWaende)]);
+        var walls = new WallBuilder().Build(region, raeume.SelectMany(raum => raum.Traces));
+        return new Grundriss(region, [.. walls.Select(wand => new Trace(wand))], [.. raeume.SelectMany(raum => raum.OffeneWaende)]);
     }
 
     /// <summary>Free rectangles round a storey and in its courtyards, from centre line to centre line.</summary>

@@ -12,10 +12,11 @@ public sealed class Grundriss
     private IReadOnlyList<IReadOnlyList<Vector3d>>? m_umriss;
     private decimal? m_flaeche;
 
-    internal Grundriss(Region region, IReadOnlyList<PlanWand> raumWaende, IReadOnlyList<PlanWand> offeneWaende)
+    internal Grundriss(Region region, IReadOnlyList<Trace> walls, IReadOnlyList<PlanWand> offeneWaende)
     {
         Region = region;
-        RaumWaende = raumWaende;
+        Traces = walls;
+        RaumWaende = [.. walls.Select(wall => wall.Wand)];
         OffeneWaende = offeneWaende;
     }
 
@@ -38,6 +39,9 @@ public sealed class Grundriss
     public bool HatLoch => Region.Rings.Count > 1;
 
     internal Region Region { get; }
+
+    /// <summary>The walls on the lines of the area. A stored wall may lie a little beside its own.</summary>
+    internal IReadOnlyList<Trace> Traces { get; }
 
     private static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
         [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];

@@ -17,7 +17,7 @@ public sealed record PlanAenderung
     /// <summary>From a new wall to the old one whose values it takes over.</summary>
     public IReadOnlyDictionary<Guid, Guid> Herkunft { get; init; } = new Dictionary<Guid, Guid>();
 
-    /// <summary>The elements that have another wall or another place.</summary>
+    /// <summary>The elements whose walls have changed, with their walls and places now.</summary>
     public IReadOnlyList<PlanElement> Elemente { get; init; } = [];
 
     /// <summary>The elements that have no wall any more.</summary>

@@ -1,3 +1,4 @@
+using Clipper2Lib;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
@@ -5,13 +6,45 @@ namespace Pelvora.Plan;
 /// <summary>Makes one room of several rooms and marked tiles.</summary>
 public static class Raumverbindung
 {
-    /// <summary>Joins rooms and tiles into the parent room; without a parent the tiles become a new room.</summary>
-    /// <param name="kacheln">The footprints of the tiles, a wall wider than the way from one tile to the next.</param>
+    // From centre line to centre line, in millimetres: 0.4 m over the outer faces.
+    private const long SmallestRoom = 300;
+
+    private const decimal HalfWall = PlanWand.Dicke / 2;
+
+    /// <summary>Joins rooms and marked tiles into the first room; tiles alone become a new one.</summary>
+    /// <param name="kacheln">The boxes of the tiles: neighbours overlap by the thickness of a wall.</param>
     public static PlanAenderung VerbindeRaeume(
-        this PlanGeschoss geschoss, Guid? parentRaum, IReadOnlyCollection<Guid> childRaeume, IReadOnlyCollection<CustomRect.CRect> kacheln) =>
-        throw new NotImplementedException();
+        this PlanGeschoss geschoss, IReadOnlyList<Guid> raeume, IReadOnlyCollection<CustomRect.CRect> kacheln)
+    {
+        var joined = geschoss.Raeume.Where(raum => raeume.Contains(raum.UUID)).OrderBy(raum => (raum.UUID != raeume[0], raum.RaumId)).ToList();
+        var shapes = joined.ConvertAll(AnalyzeRoomWalls.AnalyzeRoom);
+        if (shapes.Exists(shape => shape.OffeneWaende.Count > 0))
+            return Ablehnung.Offen;
+
+        var others = geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region);
+        var tiles = Region.Union(kacheln.Select(InsideOf)) - Region.Union(others);
+        var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]);
+        if (!region.IsOneRing)
+            return region.IsOnePart ? Ablehnung.Kreisform : Ablehnung.Getrennt;
+        if (joined.Count == 0 && Math.Min(region.Bounds.Width, region.Bounds.Height) < SmallestRoom)
+            return Ablehnung.KleinerRaum;
+
+        var parent = joined.FirstOrDefault() ?? new PlanRaum(Guid.NewGuid(), 0, geschoss.GeschossNr, []);
+        var umbau = new Umbau(geschoss);
+        umbau.Rebuild(parent, region, [.. shapes.SelectMany(shape => shape.Traces).SelectMany(wall => WhatRemains(wall, region))]);
+        return umbau.Finish([.. joined.Skip(1)]);
+    }
 
     /// <summary>Whether a tile shares a stretch of wall with one of the marked tiles; a corner is no contact.</summary>
     public static bool CheckVerbindungZuAnderenRaeumen(CustomRect.CRect kachel, IEnumerable<CustomRect.CRect> markierte) =>
-        throw new NotImplementedException();
+        markierte.Any(markiert => Region.Union([InsideOf(kachel), InsideOf(markiert)]).IsOneRing);
+
+    private static IEnumerable<Trace> WhatRemains(Trace wall, Region region) =>
+        region.Runs.Where(wall.LeadsTo).Select(run => wall with { Run = wall.Run.Beside(run) });
+
+    // From centre line to centre line; y is the upper edge.
+    private static Region InsideOf(CustomRect.CRect box) => Region.Rectangle(
+        Corner(box.x + HalfWall, box.y - HalfWall), Corner(box.x + box.width - HalfWall, box.y - box.height + HalfWall));
+
+    private static Point64 Corner(decimal x, decimal z) => new(Run.ToMillimetres(x), Run.ToMillimetres(z));
 }

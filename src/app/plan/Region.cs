@@ -16,8 +16,11 @@ internal sealed class Region
 
     public bool IsEmpty => m_rings.Count == 0;
 
-    /// <summary>Whether the area has neither holes nor parts.</summary>
+    /// <summary>Whether the area has neither holes nor several parts.</summary>
     public bool IsOneRing => m_rings.Count == 1;
+
+    /// <summary>Whether the area lies in one piece, with or without holes.</summary>
+    public bool IsOnePart => m_rings.Count(Clipper.IsPositive) == 1;
 
     public double Area => Clipper.Area(m_rings);
 
@@ -36,11 +39,15 @@ internal sealed class Region
     /// <summary>What an odd number of rings encloses, whichever way round they run.</summary>
     public static Region Within(Paths64 rings) => Combine(ClipType.Union, FillRule.EvenOdd, rings, []);
 
-    public static Region Rectangle(Point64 corner, Point64 opposite) => new(
-        [new Rect64(Math.Min(corner.X, opposite.X), Math.Min(corner.Y, opposite.Y), Math.Max(corner.X, opposite.X), Math.Max(corner.Y, opposite.Y)).AsPath()]);
+    public static Region Rectangle(Point64 corner, Point64 opposite) => Within([[corner, new(opposite.X, corner.Y), opposite, new(corner.X, opposite.Y)]]);
+
+    /// <summary>What a run sweeps over on its way to another line.</summary>
+    public static Region Swept(Run run, long toLine) => Rectangle(run.At(run.From), (run with { Line = toLine }).At(run.To));
 
     public static Region Union(IEnumerable<Region> regions) =>
         Combine(ClipType.Union, FillRule.NonZero, [.. regions.SelectMany(region => region.m_rings)], []);
+
+    public bool Covers(Region other) => (other - this).IsEmpty;
 
     /// <summary>The area with its border moved outwards, or inwards by a negative distance.</summary>
     public Region Grow(long distance) => new(Tidy(Clipper.InflatePaths(m_rings, distance, JoinType.Miter, EndType.Polygon)));

@@ -37,6 +37,9 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
 
     public Point64 At(long along) => IsHorizontal ? new Point64(along, Line) : new Point64(Line, along);
 
+    /// <summary>The piece that lies beside another run.</summary>
+    public Run Beside(Run other) => this with { From = Math.Max(From, other.From), To = Math.Min(To, other.To) };
+
     /// <summary>The length that both cover, seen across the walls; 0 or less where they lie side by side.</summary>
-    public long Overlap(Run other) => Math.Min(To, other.To) - Math.Max(From, other.From);
+    public long Overlap(Run other) => Beside(other).Length;
 }

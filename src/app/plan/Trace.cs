@@ -1,6 +1,6 @@
 namespace Pelvora.Plan;
 
-/// <summary>Where a wall, or a piece of it, would lie after a change.</summary>
+/// <summary>Where an old wall, or a piece of it, lies after a change.</summary>
 /// <param name="IsFixed">Whether the wall keeps its record in any case.</param>
 internal readonly record struct Trace(PlanWand Wand, Run Run, bool IsFixed = false)
 {
@@ -10,5 +10,5 @@ internal readonly record struct Trace(PlanWand Wand, Run Run, bool IsFixed = fal
     }
 
     /// <summary>Whether the wall becomes part of a new one.</summary>
-    public bool LeadsTo(Run run) => Run.Side == run.Side && Run.Line == run.Line && Run.Overlap(run) > 0;
+    public bool LeadsTo(Run run) => Run.IsHorizontal == run.IsHorizontal && Run.Line == run.Line && Run.Overlap(run) > 0;
 }

@@ -1,0 +1,41 @@
+namespace Pelvora.Plan;
+
+/// <summary>Gathers what becomes of the rooms of a storey; their walls and elements follow.</summary>
+internal sealed class Umbau(PlanGeschoss geschoss)
+{
+    private readonly WallBuilder m_walls = new();
+    private readonly List<PlanRaum> m_raeume = [];
+    private readonly List<(Trace Trace, PlanRaum Raum)> m_traces = [];
+
+    /// <summary>Gives a room another area.</summary>
+    /// <param name="traces">What remains of the old walls.</param>
+    public void Rebuild(PlanRaum raum, Region region, IReadOnlyCollection<Trace> traces)
+    {
+        var rebuilt = raum with { RaumWaende = m_walls.Build(region, traces) };
+        m_raeume.Add(rebuilt);
+        m_traces.AddRange(traces.Select(trace => (trace, rebuilt)));
+    }
+
+    /// <param name="verbunden">The rooms that went into the first one.</param>
+    public PlanAenderung Finish(IReadOnlyList<PlanRaum> verbunden)
+    {
+        var gone = m_raeume.Concat(verbunden).Select(raum => raum.UUID).ToHashSet();
+        var touched = geschoss.Raeume.Where(raum => gone.Contains(raum.UUID)).SelectMany(raum => raum.RaumWaende).ToLookup(wand => wand.UUID);
+        var untouched = geschoss.Raeume.Where(raum => !gone.Contains(raum.UUID)).SelectMany(raum => raum.RaumWaende);
+        var places = new ElementPlaces(touched, untouched, m_traces);
+
+        var moved = geschoss.Elemente
+            .Where(element => element.ParentRaumwaende.Any(touched.Contains))
+            .Select(element => (Old: element, New: places.Follow(element)))
+            .Where(element => element.New != element.Old)
+            .ToList();
+        return new PlanAenderung
+        {
+            Raeume = m_raeume,
+            Verbunden = verbunden,
+            Herkunft = m_walls.Herkunft,
+            Elemente = [.. moved.Select(element => element.New).OfType<PlanElement>()],
+            Verloren = [.. moved.Where(element => element.New is null).Select(element => element.Old)],
+        };
+    }
+}

@@ -1,0 +1,70 @@
+using Pelvora.Plan;
+using Xunit;
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
+namespace Pelvora.Tests.Plan;
+
+public class WandlaengeTests
+{
+    private const string TooShort = "Zu kurze Wand (min. 0,2m)";
+    private const string Conflict = "Ändern der Wandlänge nicht möglich, da sie in einem Konflikt zu einer anderen Wand steht!";
+
+    [Fact]
+    public void TheRoomBehindGivesWay()
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 0, 1));
+
+        var change = TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, 2.5m, Side.oben);
+
+        Assert.Equal([2, 2.5m, 2, 2.5m], change.Raeume[0].Lengths());
+        Assert.Equal([2, 1.5m, 2, 1.5m], change.Raeume[1].Lengths());
+        Assert.Equal(a.RaumWaende.Select(wand => wand.UUID), change.Raeume[0].RaumWaende.Select(wand => wand.UUID));
+        Assert.Empty(change.Herkunft);
+    }
+
+    [Theory]
+    [InlineData(3.30, null)]
+    [InlineData(3.31, Conflict)]
+    [InlineData(0.70, null)]
+    [InlineData(0.69, Conflict)]
+    [InlineData(0.19, TooShort)]
+    public void RoomsKeepTheirSmallestDepth(double length, string? reason)
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 0, 1));
+
+        var change = TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, (decimal)length, Side.oben);
+
+        Assert.Equal(reason, change.Grund?.de);
+        Assert.Equal(reason is null ? 2 : 0, change.Raeume.Count);
+    }
+
+    [Theory]
+    [InlineData(2.50, new[] { 4.10, 2.00, 2.00, 0.40, 2.00, 1.50 })]
+    [InlineData(2.03, new[] { 4.10, 2.00, 2.00, 0.03, 2.00, 1.97 })]
+    public void AWallMovesOnlyAlongTheStretchThatBothRoomsShare(double length, double[] expected)
+    {
+        var a = TestPlan.Room(1, 0, 0, 4.2m, 2.1m);
+        var (c, d) = (TestPlan.TileRoom(2, 0, 1), TestPlan.TileRoom(3, 1, 1));
+
+        var change = TestPlan.Storey(a, c, d).RaumVerlaengernVerkuerzen(c.At(Side.links).UUID, (decimal)length, Side.unten);
+
+        Assert.Equal([c.UUID, a.UUID], change.Raeume.Select(raum => raum.UUID));
+        Assert.Equal(expected.Select(value => (decimal)value), change.Raeume[1].Lengths());
+        // The upper wall is cut in two; the step between comes from it as well.
+        Assert.Equal(2, change.Herkunft.Count);
+        Assert.All(change.Herkunft.Values, old => Assert.Equal(a.At(Side.oben).UUID, old));
+    }
+
+    [Fact]
+    public void AnInnerCornerMovesTheRoomInTheNotch()
+    {
+        var l = TestPlan.RoomOf(1, (0, 0), (4.2m, 0), (4.2m, 2.1m), (2.1m, 2.1m), (2.1m, 4.2m), (0, 4.2m));
+        var n = TestPlan.TileRoom(2, 1, 1);
+        Assert.Equal(12.40m, l.AnalyzeRoom().Flaeche);
+
+        var change = TestPlan.Storey(n, l).RaumVerlaengernVerkuerzen(l.RaumWaende[3].UUID, 2.5m, Side.unten);
+
+        Assert.Equal([4.1m, 1.5m, 2, 2.5m, 2, 4.1m], change.Raeume[0].Lengths());
+        Assert.Equal([2, 2.5m, 2, 2.5m], change.Raeume[1].Lengths());
+    }
+}
