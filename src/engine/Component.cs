@@ -7,6 +7,7 @@ public abstract class Component
     private bool m_enabled = true;
     private bool m_isAwake;
     private bool m_isStarted;
+    private bool m_isMoving;
 
     public SceneObject Object { get; internal init; } = null!;
     public bool IsDestroyed { get; private set; }
@@ -23,6 +24,22 @@ public abstract class Component
         }
     }
 
+    /// Set while the component has something to do in each step: a world in which nothing moves is not stepped.
+    protected internal bool IsMoving
+    {
+        get => m_isMoving;
+        protected set
+        {
+            if (m_isMoving == value || IsDestroyed)
+                return;
+            m_isMoving = value;
+            if (value)
+                Object.World.AddMoving(this);
+            else
+                Object.World.RemoveMoving(this);
+        }
+    }
+
     public bool IsActiveAndEnabled => m_enabled && !IsDestroyed && Object.IsActiveInHierarchy;
 
     /// Takes the component off its object.
@@ -30,6 +47,7 @@ public abstract class Component
     {
         if (IsDestroyed)
             return;
+        IsMoving = false;
         IsDestroyed = true;
         Object.Remove(this);
         OnRemoved();

@@ -221,6 +221,11 @@ public sealed partial class SceneObject
         if (World == world)
             return;
         World.NoteShapeChange();
+        foreach (var component in m_components.Where(component => component.IsMoving))
+        {
+            World.RemoveMoving(component);
+            world.AddMoving(component);
+        }
         World = world;
         foreach (var child in m_children)
             child.MoveTo(world);

@@ -1,7 +1,7 @@
 namespace Pelvora.Engine;
 
 /// All scene objects that live together. The clock steps it, a view draws it.
-public sealed class World
+public sealed partial class World
 {
     private readonly List<SceneObject> m_roots = [];
     private readonly List<Component> m_stepped = [];
@@ -72,6 +72,9 @@ public sealed class World
     {
         ShapeChanges++;
         NoteChange();
+        // What moves may just have appeared.
+        if (m_moving.Count > 0)
+            Run();
     }
 
     private void Each(Action<Component> call)

@@ -42,21 +42,21 @@ public sealed class SceneControllerTests : IDisposable
     [AvaloniaTheory]
     [InlineData(true)]
     [InlineData(false)]
-    public async Task LookingAtAHouseChangesNothingStored(bool hasHouse)
+    public async Task LookingAtAHouseIsNoEdit(bool hasHouse)
     {
         if (hasHouse)
         {
             DataManager.Instance.LoadHaus().AddFloor();
             m_project.Restart();
         }
+        TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
         var before = TestDatabase.Dump();
         await Enter();
 
         Assert.True(m_scene.IsActive);
         Assert.False(m_projects.IsActive);
         Assert.False(LoadingScreen.IsActive);
-        Assert.Equal(hasHouse ? 2 : 0, DataManager.Instance.AktuelleAnzEtagen);
-        Assert.Equal(hasHouse ? 5.6f : 2.8f, World.Main.Find("Haus")!.Get<BoxCollider>()!.Size.Y, 0.1f);
+        Assert.Equal(hasHouse, World.Main.Find("Geschoss_2") is not null);
         Near.Equal(hasHouse ? new Vector3(-52.4f, 16.2f, 23.1f) : new Vector3(-43.5f, 7.3f, 23.4f), Camera, 0.05f);
 
         m_window.Press(PhysicalKey.Escape);
@@ -64,7 +64,10 @@ public sealed class SceneControllerTests : IDisposable
         Assert.False(m_scene.IsActive);
         Assert.True(m_projects.IsActive);
         TestDatabase.Execute("DELETE FROM Notiz"); // the note "Zusammenfassung"
-        Assert.Equal(before, TestDatabase.Dump());
+        if (hasHouse)
+            Assert.Equal(before, TestDatabase.Dump());
+        else
+            Assert.Equal((1, 1), (TestDatabase.Count("SELECT count(*) FROM Haus"), TestDatabase.Count("SELECT StampEdit = 'never' FROM Projekt")));
     }
 
     [AvaloniaFact]

@@ -63,7 +63,6 @@ public sealed partial class SceneController : Panel, ISceneSide
         if (m_orientationChanged)
             RegisterOrientationChange();
         m_orientationChanged = false;
-        Step();
 
         // Another project may have been opened meanwhile, and closed the house of this one.
         if (projekt == m_project && m_haus == DataManager.Instance.Current_Haus)
@@ -97,15 +96,11 @@ public sealed partial class SceneController : Panel, ISceneSide
     {
         base.OnAttachedToVisualTree(e);
         GUIController.OnOrientationChanged += OnTurned;
-        SceneInput.Touched += Step;
-        CameraAnimation.Instance.RideRequested += Step;
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         GUIController.OnOrientationChanged -= OnTurned;
-        SceneInput.Touched -= Step;
-        CameraAnimation.Instance.RideRequested -= Step;
         base.OnDetachedFromVisualTree(e);
     }
 
@@ -119,10 +114,9 @@ public sealed partial class SceneController : Panel, ISceneSide
             CameraAnimation.Instance.SetPortraitModus(!GUIController.IsLandscape);
             CameraAnimation.Instance.Forget();
             MessageHandler.Instance.RemoveAllHandlers();
-            await OpenHaus(projekt, cancel);
+            await OpenHaus(cancel);
             projekt.Status.SetBindings();
             projekt.Status.SetValues();
-            CameraAnimation.Instance.InitCamera();
             CameraAnimation.Instance.StartGeometrieCam();
             // The values have left their own lines there.
             Statusbar.Instance.Log(new I18n_String("Gebäude geladen", "Building loaded").Current, StatusType.Info);
@@ -140,22 +134,17 @@ public sealed partial class SceneController : Panel, ISceneSide
         }
     }
 
-    /// <summary>A project whose capture has not begun shows a new house, and stores none.</summary>
-    private async Task OpenHaus(Projekt projekt, CancellationToken cancel)
+    private async Task OpenHaus(CancellationToken cancel)
     {
-        if (Haus.Exists(projekt))
-        {
-            m_haus = DataManager.Instance.LoadHaus();
-            await m_haus.SetValues(cancel);
-            DataManager.Instance.Current_Anlagentechnik?.SetValues();
-            await FrameClock.Main.NextFrame(cancel);
-            DataManager.Instance.Current_Bauteile?.SetValues();
-            MessageHandler.Instance.SetHausGeschosse(Sender.Object, m_haus.Geschosse.Count);
-            KvaroCalc.Start();
-        }
-
+        m_haus = DataManager.Instance.LoadHaus();
         if (MainManager.Instance.PelvoraApp is { } scene)
-            CameraAnimation.Instance.GO_Haus = HausBlock.Show(scene, projekt.Haustyp, m_haus);
+            HouseManager.Instance.Open(scene, m_haus);
+        await m_haus.SetValues(cancel);
+        DataManager.Instance.Current_Anlagentechnik?.SetValues();
+        await FrameClock.Main.NextFrame(cancel);
+        DataManager.Instance.Current_Bauteile?.SetValues();
+        MessageHandler.Instance.SetHausGeschosse(Sender.Object, m_haus.Geschosse.Count);
+        KvaroCalc.Start();
     }
 
     private void OnResetButtonClicked() => CameraAnimation.Instance.StartGeometrieCam();

@@ -30,6 +30,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     private Quality m_quality = Quality.Levels[2];
     private (int Changes, Matrix4x4 Camera, PixelSize Size) m_drawn;
     private bool m_isAttached;
+    private bool m_isShowing;
     private long m_drawnAt;
     private long m_changedAt;
 
@@ -45,7 +46,9 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
                 m_world.Changed -= OnWorldChanged;
                 value.Changed += OnWorldChanged;
             }
+            ShowWorld(false);
             m_world = value;
+            ShowWorld(m_isAttached && IsVisible);
             RequestNextFrameRendering();
         }
     }
@@ -112,6 +115,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         base.OnAttachedToVisualTree(e);
         m_isAttached = true;
         m_world.Changed += OnWorldChanged;
+        ShowWorld(IsVisible);
         _ = FindOutAsync();
     }
 
@@ -119,6 +123,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         m_isAttached = false;
         m_world.Changed -= OnWorldChanged;
+        ShowWorld(false);
         m_restTimer.Stop();
         CancelPictures();
         base.OnDetachedFromVisualTree(e);
@@ -127,8 +132,10 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == IsVisibleProperty)
-            RequestNextFrameRendering();
+        if (change.Property != IsVisibleProperty)
+            return;
+        ShowWorld(m_isAttached && IsVisible);
+        RequestNextFrameRendering();
     }
 
     protected override void OnOpenGlInit(GlInterface gl)
@@ -223,6 +230,18 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         m_renderer = null;
         m_preparation = null;
         IsPrepared = false;
+    }
+
+    /// A world that nobody sees is not stepped.
+    private void ShowWorld(bool isShown)
+    {
+        if (isShown == m_isShowing)
+            return;
+        m_isShowing = isShown;
+        if (isShown)
+            m_world.AddView();
+        else
+            m_world.RemoveView();
     }
 
     private void OnWorldChanged()

@@ -33,9 +33,6 @@ public sealed partial class Haus
         return haus;
     }
 
-    /// <summary>The project has a house for the panels already; opening one that has none makes it.</summary>
-    public static bool Exists(Projekt projekt) => DbManager.Instance.LoadHaus(projekt.UUID, hasDach: true) is not null;
-
     /// <summary>A project can have two houses, each with a row of its own.</summary>
     private static DbRow? FindRow(Projekt projekt, bool isTervana)
     {

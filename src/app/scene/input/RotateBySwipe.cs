@@ -8,7 +8,7 @@ namespace Pelvora.Scene;
 /// Turns its object with one finger, about the upright axis for swipes to the side and about a level one for swipes up and
 /// down: as long as the finger is held away from where it began, and the faster the further it is.
 /// </summary>
-public sealed class RotateBySwipe : Component
+public sealed class RotateBySwipe : TouchComponent
 {
     private Vector2? m_start;
     private Vector3? m_axis;
@@ -35,18 +35,18 @@ public sealed class RotateBySwipe : Component
     /// <summary>Puts the object back as it was made.</summary>
     public void ResetTrans() => Object.ResetTransformation();
 
-    protected override void OnFixedStep()
+    protected override void OnTouches(IReadOnlyList<SceneTouch> touches)
     {
-        var swipe = FindSwipe();
+        var swipe = FindSwipe(touches);
         Turn(swipe.X, Vector3.UnitY);
         Turn(swipe.Y, -Vector3.UnitX);
     }
 
-    private Vector2 FindSwipe()
+    private Vector2 FindSwipe(IReadOnlyList<SceneTouch> touches)
     {
-        if (SceneInput.Touches is not [{ Phase: not (TouchPhase.Ended or TouchPhase.Canceled) } touch])
+        if (touches is not [{ Phase: not (TouchPhase.Ended or TouchPhase.Canceled) } touch])
         {
-            if (SceneInput.Touches.Count < 2)
+            if (touches.Count < 2)
                 (m_start, m_axis) = (null, null);
             return default;
         }

@@ -14,8 +14,10 @@ public static class SceneInput
 
     private static readonly List<Finger> s_fingers = [];
     private static Point? s_pointer;
+    private static bool s_isFollowing;
+    private static bool s_hasStepped;
 
-    /// <summary>A finger went down: somebody must begin to step the world.</summary>
+    /// <summary>A finger went down.</summary>
     public static event Action? Touched;
 
     /// <summary>In the order in which they went down.</summary>
@@ -52,7 +54,13 @@ public static class SceneInput
         s_fingers.RemoveAll(held => held.Id == finger);
         s_fingers.Add(new Finger(finger, position, tapCount));
         Refresh();
+        // Components look at the touches of a frame before the next ones come.
         Touched?.Invoke();
+        if (s_isFollowing)
+            return;
+        s_isFollowing = true;
+        FrameClock.Main.FixedTick += OnStep;
+        FrameClock.Main.Frame += OnFrame;
     }
 
     internal static void Move(int finger, Vector2 position) => Find(finger)?.Move(position);
@@ -71,6 +79,21 @@ public static class SceneInput
     {
         s_fingers.Clear();
         Refresh();
+    }
+
+    private static void OnStep() => s_hasStepped = true;
+
+    private static void OnFrame(double delta)
+    {
+        // A quick frame may have had no step: what a finger did in it waits for the next.
+        if (s_hasStepped)
+            NextFrame();
+        s_hasStepped = false;
+        if (s_fingers.Count > 0)
+            return;
+        s_isFollowing = false;
+        FrameClock.Main.FixedTick -= OnStep;
+        FrameClock.Main.Frame -= OnFrame;
     }
 
     private static void Note(PointerEventArgs e) => s_pointer = e.GetPosition(null);

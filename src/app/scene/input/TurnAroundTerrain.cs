@@ -8,7 +8,7 @@ namespace Pelvora.Scene;
 /// Turns the camera round the house while a finger that went down on the ground moves sideways: the further it is from
 /// where it began or last rested, the faster.
 /// </summary>
-public sealed class TurnAroundTerrain : Component
+public sealed class TurnAroundTerrain : TouchComponent
 {
     private const float TouchSpeed = 0.01f;
     private const float MouseSpeed = 0.04f;
@@ -43,9 +43,8 @@ public sealed class TurnAroundTerrain : Component
     public static bool checkSelect(Vector2 pPosition, string pName) =>
         Camera.Main is { } camera && Raycast3D.Raycast(camera.ScreenPointToRay(pPosition), out var hit) && hit.Object.Name == pName;
 
-    protected override void OnFixedStep()
+    protected override void OnTouches(IReadOnlyList<SceneTouch> touches)
     {
-        var touches = SceneInput.Touches;
         if (CameraAnimation.Instance.ActivCamTopDownMode || touches.Count == 0 || touches[0].TapCount > 1)
             return;
 

@@ -1,0 +1,63 @@
+using Pelvora.Engine;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Scene;
+
+// How the pages of the capture want to see the house.
+public sealed partial class HausSzene
+{
+    private static CameraAnimation Rides => CameraAnimation.Instance;
+
+    /// <summary>What the pages ask for. The records add the rest.</summary>
+    private HausGestalt Ansicht
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshSoon();
+        }
+    } = new();
+
+    /// <summary>Whether the storeys or the cellar tell if they are heated, or look like their year of construction.</summary>
+    public void SetPanelGeschossKellerChanged(bool on, Geschosstyp geschossTyp)
+    {
+        if (geschossTyp == Geschosstyp.Keller)
+            Ansicht = Ansicht with { ZeigtKellerBeheizung = on };
+        else if (geschossTyp == Geschosstyp.Normal)
+            Ansicht = Ansicht with { ZeigtBeheizung = on };
+    }
+
+    /// <summary>False opens one end of the roof, so that the storeys under it can be seen.</summary>
+    public void SetDachWaendeActive(bool active) => Ansicht = Ansicht with { IstDachOffen = !active };
+
+    /// <summary>Neighbours would stand in the way of some pages.</summary>
+    public void ShowNebenGebaeude(bool show) => Ansicht = Ansicht with { SindNachbarnVerborgen = !show };
+
+    /// <summary>The windows of a side glow, until another one is chosen or none.</summary>
+    public void SelectFenster(WandTypen seite) => Ansicht = Ansicht with { GewaehlteSeite = seite };
+
+    public void DeselectFenster() => SelectFenster(WandTypen.None);
+
+    /// <summary>The ground storey from above, with its side lengths.</summary>
+    public void CameraTopDown()
+    {
+        if (Rides.ActivCamTopDownMode)
+            return;
+        Rides.ActivCamTopDownMode = true;
+        Ansicht = Ansicht with { Ansicht = HausAnsicht.Grundriss };
+        Rides.currentCamView = CameraAnimation.CamView.Bemassung;
+        Rides.AddTarget(GO_Haus, CameraAnimation.CamRotationType.TopDown, CameraAnimation.CamViewPortType.NoCorrection, true);
+        Rides.Start();
+    }
+
+    /// <summary>Back from above to the whole house.</summary>
+    public void ResetCamera()
+    {
+        if (!Rides.ActivCamTopDownMode)
+            return;
+        Rides.ActivCamTopDownMode = false;
+        Ansicht = Ansicht with { Ansicht = HausAnsicht.Ganz };
+        Rides.Reset2StartUpView();
+    }
+}

@@ -1,0 +1,83 @@
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Scene;
+
+/// <summary>Owns the house in the 3D view: opens it, changes its ground plan, and answers taps on it.</summary>
+public sealed class HouseManager : GenericSingletonClass<HouseManager>
+{
+    /// <summary>None until a house has been opened.</summary>
+    public HausSzene? Haus { get; private set; }
+
+    /// <summary>A part of the house has been tapped that the house itself does nothing with.</summary>
+    public event Action<HausTeil>? onClickObject;
+
+    private static CameraAnimation Rides => CameraAnimation.Instance;
+
+    /// <summary>Takes the place of the house of the last project.</summary>
+    /// <param name="scene">The root of the garden.</param>
+    public void Open(SceneObject scene, Haus haus)
+    {
+        Haus?.Dispose();
+        Haus = new HausSzene(scene, haus);
+        Rides.GO_Haus = Haus.GO_Haus;
+        Rides.InitCamera();
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Object.IsDestroyed)
+            return;
+        Object.Add<SceneTaps>().Tapped += OnClick;
+        Rides.RideRequested += OnRideRequested;
+        OnRideRequested();
+    }
+
+    protected override void OnFixedStep()
+    {
+        IsMoving = Rides is { bStartCamRide: true, TargetList.Count: > 0 };
+        if (IsMoving)
+            Rides.StartRide();
+    }
+
+    protected override void OnDestroy()
+    {
+        Rides.RideRequested -= OnRideRequested;
+        Haus?.Dispose();
+        Haus = null;
+        base.OnDestroy();
+    }
+
+    private void OnRideRequested() => IsMoving = true;
+
+    private void OnClick(SceneTouch touch)
+    {
+        if (MainManager.Instance.ApplicationState.AppState == AppGlobal.AppState.Kamera3D || Camera.Main is not { } camera
+            || !Raycast3D.Raycast(camera.ScreenPointToRay(touch.Position), out var hit, touch.FingerId)
+            || Haus?.TeilVon(hit.Object) is not { } teil)
+            return;
+
+        if (teil.Nachbar is not { } nachbar)
+            onClickObject?.Invoke(teil);
+        else if (!Rides.ActivCamTopDownMode)
+            Toggle(nachbar);
+    }
+
+    private static void Toggle(NebengebaeudeTyp nachbar)
+    {
+        if (DataManager.Instance.Current_Haus is not { } haus)
+            return;
+        var isThere = !haus.HasNachbar(nachbar);
+        var hub = MessageHandler.Instance;
+        MessageReceiver<bool> send = Grundform.Nachbarseite(haus.Haustyp, nachbar) switch
+        {
+            WandTypen.B_Seite => hub.SetBeruehrungsflaeche_B_Checked,
+            WandTypen.D_Seite => hub.SetBeruehrungsflaeche_D_Checked,
+            _ => hub.SetBeruehrungsflaeche_H_Checked,
+        };
+        send(Sender.Object, isThere, 1);
+    }
+}
