@@ -40,7 +40,7 @@ public sealed class GrundformTests : IDisposable
         DataManager.Instance.LoadHaus();
 
         foreach (var entry in entered.Split(','))
-            Send(entry[0], double.Parse(entry[2..], CultureInfo.InvariantCulture));
+            Hub.Wandlaenge(Enum.Parse<WandTypen>(entry[0] + "_Seite")).Send(Sender.GUI, double.Parse(entry[2..], CultureInfo.InvariantCulture), 1);
 
         var laengen = Enumerable.Range(1, 9).Select(seite => DataManager.Instance.LoadHaus().GetWandlaenge((WandTypen)seite)).ToList();
         Assert.Equal(expected, string.Join(' ', laengen.Select(StoredValue.Format)));
@@ -136,20 +136,5 @@ public sealed class GrundformTests : IDisposable
 
         Assert.Equal(before, TestDatabase.Dump());
         Assert.Equal((true, false), (haus.HasNachbar(NebengebaeudeTyp.Left), haus.HasNachbar(NebengebaeudeTyp.Right)));
-    }
-
-    private static void Send(char seite, double laenge)
-    {
-        MessageReceiver<double> send = seite switch
-        {
-            'A' => Hub.SetWandlaenge_A,
-            'B' => Hub.SetWandlaenge_B,
-            'C' => Hub.SetWandlaenge_C,
-            'D' => Hub.SetWandlaenge_D,
-            'E' => Hub.SetWandlaenge_E,
-            'F' => Hub.SetWandlaenge_F,
-            _ => Hub.SetWandlaenge_J,
-        };
-        send(Sender.GUI, laenge, 1);
     }
 }

@@ -152,50 +152,19 @@ public sealed partial class Haus
         nutzung.Add(hub.setHausNutzung, hub.SetHausNutzung, () => HausNutzung, value => HausNutzung = value);
         nutzung.Add(hub.setHausLage, hub.SetHausLage, () => HausLage, value => HausLage = value);
 
-        var nachbarn = new MessageBindings();
-        nachbarn.Add(hub.setBeruehrungsflaeche_A, hub.SetBeruehrungsflaeche_A,
-            () => Beruehrungsflaeche_A, value => Beruehrungsflaeche_A = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_B, hub.SetBeruehrungsflaeche_B,
-            () => Beruehrungsflaeche_B, value => Beruehrungsflaeche_B = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_C, hub.SetBeruehrungsflaeche_C,
-            () => Beruehrungsflaeche_C, value => Beruehrungsflaeche_C = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_D, hub.SetBeruehrungsflaeche_D,
-            () => Beruehrungsflaeche_D, value => Beruehrungsflaeche_D = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_E, hub.SetBeruehrungsflaeche_E,
-            () => Beruehrungsflaeche_E, value => Beruehrungsflaeche_E = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_F, hub.SetBeruehrungsflaeche_F,
-            () => Beruehrungsflaeche_F, value => Beruehrungsflaeche_F = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_G, hub.SetBeruehrungsflaeche_G,
-            () => Beruehrungsflaeche_G, value => Beruehrungsflaeche_G = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_H, hub.SetBeruehrungsflaeche_H,
-            () => Beruehrungsflaeche_H, value => Beruehrungsflaeche_H = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_A_Checked, hub.SetBeruehrungsflaeche_A_Checked,
-            () => Beruehrungsflaeche_A_Checked, value => Beruehrungsflaeche_A_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_B_Checked, hub.SetBeruehrungsflaeche_B_Checked,
-            () => Beruehrungsflaeche_B_Checked, value => Beruehrungsflaeche_B_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_C_Checked, hub.SetBeruehrungsflaeche_C_Checked,
-            () => Beruehrungsflaeche_C_Checked, value => Beruehrungsflaeche_C_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_D_Checked, hub.SetBeruehrungsflaeche_D_Checked,
-            () => Beruehrungsflaeche_D_Checked, value => Beruehrungsflaeche_D_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_E_Checked, hub.SetBeruehrungsflaeche_E_Checked,
-            () => Beruehrungsflaeche_E_Checked, value => Beruehrungsflaeche_E_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_F_Checked, hub.SetBeruehrungsflaeche_F_Checked,
-            () => Beruehrungsflaeche_F_Checked, value => Beruehrungsflaeche_F_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_G_Checked, hub.SetBeruehrungsflaeche_G_Checked,
-            () => Beruehrungsflaeche_G_Checked, value => Beruehrungsflaeche_G_Checked = value);
-        nachbarn.Add(hub.setBeruehrungsflaeche_H_Checked, hub.SetBeruehrungsflaeche_H_Checked,
-            () => Beruehrungsflaeche_H_Checked, value => Beruehrungsflaeche_H_Checked = value);
+        var (nachbarn, waende) = (new MessageBindings(), new MessageBindings());
+        for (var i = WandTypen.A_Seite; i <= WandTypen.J_Seite; i++)
+        {
+            var seite = i;
+            var laenge = hub.Wandlaenge(seite);
+            waende.Add(laenge.Handlers, laenge.Send, () => GetWandlaenge(seite), value => SetWandlaenge(seite, value));
+            if (!IsFassade(seite))
+                continue;
 
-        var waende = new MessageBindings();
-        waende.Add(hub.setWandlaenge_A, hub.SetWandlaenge_A, () => Wandlaenge_A, value => Wandlaenge_A = value);
-        waende.Add(hub.setWandlaenge_B, hub.SetWandlaenge_B, () => Wandlaenge_B, value => Wandlaenge_B = value);
-        waende.Add(hub.setWandlaenge_C, hub.SetWandlaenge_C, () => Wandlaenge_C, value => Wandlaenge_C = value);
-        waende.Add(hub.setWandlaenge_D, hub.SetWandlaenge_D, () => Wandlaenge_D, value => Wandlaenge_D = value);
-        waende.Add(hub.setWandlaenge_E, hub.SetWandlaenge_E, () => Wandlaenge_E, value => Wandlaenge_E = value);
-        waende.Add(hub.setWandlaenge_F, hub.SetWandlaenge_F, () => Wandlaenge_F, value => Wandlaenge_F = value);
-        waende.Add(hub.setWandlaenge_G, hub.SetWandlaenge_G, () => Wandlaenge_G, value => Wandlaenge_G = value);
-        waende.Add(hub.setWandlaenge_H, hub.SetWandlaenge_H, () => Wandlaenge_H, value => Wandlaenge_H = value);
-        waende.Add(hub.setWandlaenge_J, hub.SetWandlaenge_J, () => Wandlaenge_J, value => Wandlaenge_J = value);
+            var (flaeche, isBeruehrt) = (hub.Beruehrungsflaeche(seite), hub.Beruehrungsflaeche_Checked(seite));
+            nachbarn.Add(flaeche.Handlers, flaeche.Send, () => GetBeruehrungsflaeche(seite), value => SetBeruehrungsflaeche(seite, value));
+            nachbarn.Add(isBeruehrt.Handlers, isBeruehrt.Send, () => IsBeruehrt(seite), value => SetBeruehrt(seite, value));
+        }
 
         return [lageUndKeller, korpus, dach, dachmasse, nutzung, nachbarn, waende];
     }

@@ -108,6 +108,8 @@ public sealed partial class Haus : Record
             ];
             foreach (var record in records)
                 record.Reload();
+            // Who follows has heard of the change already.
+            RaiseChanged("");
             throw;
         }
     }

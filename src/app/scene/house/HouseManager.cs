@@ -70,14 +70,7 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
     {
         if (DataManager.Instance.Current_Haus is not { } haus)
             return;
-        var isThere = !haus.HasNachbar(nachbar);
-        var hub = MessageHandler.Instance;
-        MessageReceiver<bool> send = Grundform.Nachbarseite(haus.Haustyp, nachbar) switch
-        {
-            WandTypen.B_Seite => hub.SetBeruehrungsflaeche_B_Checked,
-            WandTypen.D_Seite => hub.SetBeruehrungsflaeche_D_Checked,
-            _ => hub.SetBeruehrungsflaeche_H_Checked,
-        };
-        send(Sender.Object, isThere, 1);
+        var seite = Grundform.Nachbarseite(haus.Haustyp, nachbar);
+        MessageHandler.Instance.Beruehrungsflaeche_Checked(seite).Send(Sender.Object, !haus.HasNachbar(nachbar), 1);
     }
 }
