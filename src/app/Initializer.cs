@@ -18,6 +18,7 @@ internal static class Initializer
         TaskHost.OnError = (operation, error) => Report("Fehler in " + operation + ": ", error);
         MessageHandler.Instance.ShowStatus = Statusbar.Instance.Log;
         PanelRecords.Project = new ProjectRecords();
+        RefusedTextWatch.Start();
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
         SettingsManager.Instance.InitManager();
         MainManager.Instance.InitManager();
@@ -56,9 +57,17 @@ internal static class Initializer
     private static void Report(string beginning, Exception error)
     {
         Logger.Instance.Log_Error(beginning + error);
-        var notice = error is SqliteException
-            ? new I18n_String("Die Änderung konnte nicht gespeichert werden.", "The change could not be stored.")
-            : new I18n_String("Das hat nicht funktioniert. Einzelheiten stehen im Protokoll.", "That did not work. The log has the details.");
-        MessageManager.ShowToast(notice.Current, shortDuration: false);
+        MessageManager.ShowToast(Explain(error).Current, shortDuration: false);
     }
+
+    private static I18n_String Explain(Exception error) => error switch
+    {
+        SqliteException { IsDamage: true } => new(
+            "Das lässt sich nicht lesen: Die Projektdatei ist beschädigt.", "That cannot be read: the project file is damaged."),
+        SqliteException { IsLocked: true } => new(
+            "Ein anderes Programm hält die Projektdatei gerade fest. Die Änderung wurde nicht gespeichert.",
+            "Another program is holding the project file. The change was not stored."),
+        SqliteException => new("Die Änderung konnte nicht gespeichert werden.", "The change could not be stored."),
+        _ => new("Das hat nicht funktioniert. Einzelheiten stehen im Protokoll.", "That did not work. The log has the details."),
+    };
 }

@@ -57,8 +57,8 @@ public sealed partial class DataManager
         using var init = MainManager.Instance.BeginInitPhase();
         var typ = StoredValue.Format((int)AdressTyp.User);
         var request = new dbCRUD { TableName = "Adresse", ForeignField = "AdressTyp", ForeignUUID = typ };
-        // A failed look-up must not add a second one.
-        if (DbManager.Instance.SelectTable(request) is { } result)
-            UserAdresse = result.Rows is [var row, ..] ? new Adresse(row) : new Adresse(Guid.NewGuid(), AdressTyp.User);
+        UserAdresse = DbManager.Instance.SelectTable(request).Rows is [var row, ..]
+            ? new Adresse(row)
+            : new Adresse(Guid.NewGuid(), AdressTyp.User);
     }
 }

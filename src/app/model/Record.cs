@@ -56,25 +56,12 @@ public abstract class Record(string table)
     protected static bool Delete<T>(List<T> records, T record)
         where T : Record => records.Contains(record) && record.Delete() && records.Remove(record);
 
-    /// <summary>One cell of the row as it is now, in a row of its own; none when it cannot be read.</summary>
-    protected DbRow? Read(string column)
-    {
-        try
-        {
-            var query = $"SELECT {column} FROM {table} WHERE UUID = ?";
-            return DbManager.Instance.SqliteConnection.ExecuteQuery(query, StoredValue.Format(UUID)).Rows.FirstOrDefault();
-        }
-        catch (SqliteException ex)
-        {
-            Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
-            return null;
-        }
-    }
+    /// <summary>One cell of the row as it is now, in a row of its own; none when the row is gone.</summary>
+    protected DbRow? Read(string column) => DbManager.Instance.LoadCell(column, table, UUID);
 
     /// <summary>The rows below a parent. None means that there are none, so that they may be made: a failed reading throws.</summary>
     protected static IReadOnlyList<DbRow> ReadChildren(string table, string foreignField, Guid parent) =>
-        DbManager.Instance.SelectTable(dbCRUD.Children(table, foreignField, parent))?.Rows
-        ?? throw new SqliteException($"The rows of {table} could not be read.");
+        DbManager.Instance.LoadDbByForeignKey(table, foreignField, parent);
 
     /// <summary>A new row with all defaults and then setValues, in one transaction. Throws when it is refused.
     /// What is made without the user having changed anything is made within <see cref="MainManager.BeginInitPhase"/>.
@@ -153,13 +140,14 @@ public abstract class Record(string table)
     {
     }
 
-    /// <summary>Compares, writes the property's column and stores the value. True when it was a change, which reading a row is not.</summary>
+    /// <summary>Compares, writes the property's column and holds the value. True when it was a change, which reading a row is not.
+    /// Throws when the value is refused, and holds the former one; only a text stays, until there is room for it again.</summary>
     protected bool Set<T>(ref T held, T value, [CallerMemberName] string property = "")
     {
         if (EqualityComparer<T>.Default.Equals(held, value) && !IsWritingDefaults)
             return false;
         if (!IsLoading && UUID != Guid.Empty)
-            Write(Columns.ColumnOf(property), value);
+            Write(Columns.ColumnOf(property), value, typeof(T) == typeof(string));
         held = value;
         if (IsLoading)
             return false;
@@ -194,17 +182,19 @@ public abstract class Record(string table)
             m_group = null;
         }
 
-        if (group.Keys.Count + group.BlobKeys.Count > 0 && !DbManager.Instance.UpdateObject(group, isEdit))
-            throw new SqliteException($"The values of a row in {table} were refused.");
+        if (group.Keys.Count + group.BlobKeys.Count > 0)
+            DbManager.Instance.Update(group, isEdit);
     }
 
     // Not generic, like what it calls: the first value of each type would have to wait for its own version of them.
-    private void Write(string column, object? value)
+    private void Write(string column, object? value, bool isText)
     {
         if (m_group is null)
         {
             if (value is byte[] bytes)
                 DbManager.Instance.SaveBlob2DB(column, bytes, table, UUID, false);
+            else if (isText)
+                DbManager.Instance.SaveText(column, (string?)value, table, UUID);
             else
                 DbManager.Instance.Save2DB(column, Text(value), table, UUID);
         }

@@ -53,7 +53,7 @@ internal sealed class RecordColumns
         return Type.GetTypeCode(type) switch
         {
             _ when type.IsEnum => EnumReader(type, standard ?? Enum.ToObject(type, 0)),
-            TypeCode.String => (row, column) => row.GetText(column),
+            TypeCode.String => ReadText,
             TypeCode.Boolean => (row, column) => row[column] is null or "" ? standard is true : row.GetBool(column),
             TypeCode.Int32 => (row, column) => row.GetInt(column),
             TypeCode.Single => (row, column) => row.GetFloat(column),
@@ -67,6 +67,10 @@ internal sealed class RecordColumns
             _ => throw new NotSupportedException($"No column can hold a {type.Name}."),
         };
     }
+
+    // One that was refused is newer than its row.
+    private static string? ReadText(DbRow row, string column) =>
+        (RefusedTexts.Instance.IsEmpty ? null : RefusedTexts.Instance.Find(row.GetGuid("UUID"), column)) ?? row.GetText(column);
 
     private static Func<DbRow, string, object?> EnumReader(Type type, object standard) =>
         (row, column) => DbManager.Decode(type, row.GetText(column), standard);

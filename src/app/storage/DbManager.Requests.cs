@@ -1,16 +1,17 @@
+using Pelvora.Core;
 using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Storage;
 
-// Requests of any record: select, insert, update, delete. Each logs its own failure.
-// Where the result tells a failure (false, null) the caller must look at it; Insert2DB throws.
+// Requests of any record: select, insert, update, delete. Each logs its own failure. A failed reading throws: no rows means that there are
+// none. Where the result of a change tells a failure the caller must look at it; Insert2DB throws.
 public sealed partial class DbManager
 {
-    /// <summary>The addressed rows, or the whole table for a request that names none; null on failure.</summary>
-    public DbResult? SelectTable(dbCRUD pdbObj) => Select(pdbObj, "");
+    /// <summary>The addressed rows, or the whole table for a request that names none.</summary>
+    public DbResult SelectTable(dbCRUD pdbObj) => Select(pdbObj, "");
 
     /// <summary>As <see cref="SelectTable"/>, ascending by a column.</summary>
-    public DbResult? SelectTableASC(dbCRUD pdbObj, string orderField) => Select(pdbObj, $" ORDER BY {orderField} ASC");
+    public DbResult SelectTableASC(dbCRUD pdbObj, string orderField) => Select(pdbObj, $" ORDER BY {orderField} ASC");
 
     /// <summary>One row by its Guid; an empty row when there is none.</summary>
     public DbRow LoadDb(Guid pTableUUID, string pTableName)
@@ -25,7 +26,7 @@ public sealed partial class DbManager
 
     /// <summary>The rows of one parent, in SQLite's order.</summary>
     public IReadOnlyList<DbRow> LoadDbByForeignKey(string pTableName, string pForeignFieldName, Guid pForeignUUID) =>
-        SelectTable(dbCRUD.Children(pTableName, pForeignFieldName, pForeignUUID))?.Rows ?? [];
+        SelectTable(dbCRUD.Children(pTableName, pForeignFieldName, pForeignUUID)).Rows;
 
     /// <summary>Adds a row under its parent, with the given Guid or a new one, and returns that Guid.
     /// A refused row is an exception: no record may go on as if it were stored.</summary>
@@ -39,63 +40,43 @@ public sealed partial class DbManager
             request.Values.Add(pForeignValue);
         }
 
-        if (InsertObject(request, true) != Guid.Empty)
+        try
+        {
+            Insert(request, true);
             return uuid;
-
-        var failure = $"Warning - {pTableName}-Insert2DB: Der Datensatz konnte nicht hinzugefügt werden!";
-        Logger.Instance.Log_Error(failure);
-        throw new SqliteException(failure);
+        }
+        catch (SqliteException)
+        {
+            Logger.Instance.Log_Error($"Warning - {pTableName}-Insert2DB: Der Datensatz konnte nicht hinzugefügt werden!");
+            throw;
+        }
     }
 
     /// <summary>Adds a row with the request's columns and the three stamps.
     /// Returns its Guid: empty on failure, and always empty for a table without Guids.</summary>
     public Guid InsertObject(dbCRUD pDbObj, bool pForceUUID)
     {
-        var now = GetDateTimeSQLite();
-        pDbObj.Keys.AddRange(["StampCreate", "StampEdit", "StampAdded"]);
-        pDbObj.Values.AddRange([now, now, now]);
-        if (pForceUUID && !pDbObj.Keys.Contains("UUID"))
-        {
-            pDbObj.Keys.Add("UUID");
-            pDbObj.Values.Add(StoredValue.Format(Guid.NewGuid()));
-        }
-
-        IEnumerable<string> columns = [.. pDbObj.Keys, .. pDbObj.BlobKeys];
-        var places = string.Join(", ", columns.Select(_ => "?"));
-        var statement = $"INSERT INTO {pDbObj.TableName} ({string.Join(", ", columns)}) VALUES ({places})";
         try
         {
-            SqliteConnection.ExecuteNonQueryWithBind(statement, pDbObj.Values, pDbObj.BlobValues);
-            var position = pDbObj.Keys.IndexOf("UUID");
-            return position < 0 ? Guid.Empty : GetValidGuid(pDbObj.Values[position]);
+            return Insert(pDbObj, pForceUUID);
         }
-        catch (SqliteException ex)
+        catch (SqliteException)
         {
-            Logger.Instance.Log_Error($"Fehler in InsertObject for {statement}Exception{ex.Message}");
-            return Guid.Empty;
+            return Guid.Empty; // is in the log
         }
     }
 
     /// <summary>Writes the request's columns into the row named by its UUID. A missing row is no failure.</summary>
     public bool UpdateObject(dbCRUD pdbObj, bool pSetEditStamp)
     {
-        if (pSetEditStamp)
-        {
-            pdbObj.Keys.Add("StampEdit");
-            pdbObj.Values.Add(GetDateTimeSQLite());
-        }
-
-        var assignments = pdbObj.Keys.Concat(pdbObj.BlobKeys).Select((column, index) => $"{column} = ?{index + 2}");
-        var statement = $"UPDATE {pdbObj.TableName} SET {string.Join(", ", assignments)} WHERE UUID = ?1";
         try
         {
-            SqliteConnection.ExecuteNonQueryWithBind(statement, [pdbObj.UUID, .. pdbObj.Values], pdbObj.BlobValues);
+            Update(pdbObj, pSetEditStamp);
             return true;
         }
-        catch (SqliteException ex)
+        catch (SqliteException)
         {
-            Logger.Instance.Log_Error($"Fehler in UpdateObject for {statement} Exception:{ex.Message}");
-            return false;
+            return false; // is in the log
         }
     }
 
@@ -111,19 +92,58 @@ public sealed partial class DbManager
         Delete(dbCRUD.Children("HeizkreisRaum", "Heizkreis_UUID", pHeizkreisUUID), " AND Raum_UUID = ?", [StoredValue.Format(pRaumUUID)],
             "Fehler in Delete for:");
 
-    private DbResult? Select(dbCRUD request, string order)
+    private DbResult Select(dbCRUD request, string order)
     {
         var (condition, values) = Condition(request);
+        return Select($"SELECT * FROM {request.TableName}{condition}{(condition.Length > 0 ? order : "")}", values);
+    }
+
+    private DbResult Select(string query, params IReadOnlyList<string?> values)
+    {
         try
         {
-            return SqliteConnection.ExecuteQuery(
-                $"SELECT * FROM {request.TableName}{condition}{(condition.Length > 0 ? order : "")}", values);
+            return SqliteConnection.ExecuteQuery(query, values);
         }
         catch (SqliteException ex)
         {
             Logger.Instance.Log_Error("Fehler in SelectTable: " + ex.Message);
-            return null;
+            throw;
         }
+    }
+
+    private Guid Insert(dbCRUD request, bool forceUUID)
+    {
+        var now = GetDateTimeSQLite();
+        request.Keys.AddRange(["StampCreate", "StampEdit", "StampAdded"]);
+        request.Values.AddRange([now, now, now]);
+        if (forceUUID && !request.Keys.Contains("UUID"))
+        {
+            request.Keys.Add("UUID");
+            request.Values.Add(StoredValue.Format(Guid.NewGuid()));
+        }
+
+        IEnumerable<string> columns = [.. request.Keys, .. request.BlobKeys];
+        var places = string.Join(", ", columns.Select(_ => "?"));
+        var statement = $"INSERT INTO {request.TableName} ({string.Join(", ", columns)}) VALUES ({places})";
+        Change(statement, request.Values, request.BlobValues, $"Fehler in InsertObject for {statement}Exception");
+        var position = request.Keys.IndexOf("UUID");
+        return position < 0 ? Guid.Empty : GetValidGuid(request.Values[position]);
+    }
+
+    /// <summary>As <see cref="UpdateObject"/>, but throws.</summary>
+    internal void Update(dbCRUD request, bool setEditStamp)
+    {
+        if (setEditStamp)
+        {
+            request.Keys.Add("StampEdit");
+            request.Values.Add(GetDateTimeSQLite());
+        }
+
+        var assignments = request.Keys.Concat(request.BlobKeys).Select((column, index) => $"{column} = ?{index + 2}");
+        var statement = $"UPDATE {request.TableName} SET {string.Join(", ", assignments)} WHERE UUID = ?1";
+        Change(statement, [request.UUID, .. request.Values], request.BlobValues, $"Fehler in UpdateObject for {statement} Exception:");
+        if (!RefusedTexts.Instance.IsEmpty)
+            request.Keys.ForEach(column => RefusedTexts.Instance.Remove(GetValidGuid(request.UUID), column));
     }
 
     private bool Delete(dbCRUD request, string furtherCondition, string[] furtherValues, string failureText)
@@ -132,13 +152,27 @@ public sealed partial class DbManager
         var statement = condition.Length > 0 ? $"DELETE FROM {request.TableName}{condition}{furtherCondition}" : "";
         try
         {
-            SqliteConnection.ExecuteNonQueryWithBind(statement, [.. values, .. furtherValues], []);
+            Change(statement, [.. values, .. furtherValues], [], $"{failureText}{statement}Exception:");
             return true;
+        }
+        catch (SqliteException)
+        {
+            return false; // is in the log
+        }
+    }
+
+    /// <summary>Throws what it has logged.</summary>
+    private void Change(string statement, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, string failureText)
+    {
+        try
+        {
+            lock (m_upkeep)
+                SqliteConnection.ExecuteNonQueryWithBind(statement, values, blobValues);
         }
         catch (SqliteException ex)
         {
-            Logger.Instance.Log_Error($"{failureText}{statement}Exception:{ex.Message}");
-            return false;
+            Logger.Instance.Log_Error(failureText + ex.Message);
+            throw;
         }
     }
 

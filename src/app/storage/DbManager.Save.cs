@@ -7,6 +7,9 @@ namespace Pelvora.Storage;
 // written while a record loads itself (pInitDBValues). A refused write is an exception.
 public sealed partial class DbManager
 {
+    /// <summary>The project that a change counts for: the open one, or none while one is being loaded.</summary>
+    private Guid ProjektInArbeit => MainManager.Instance.InitPhase ? Guid.Empty : EditedProject();
+
     public void Save2DB(string pField, string? pValue, string pTableName, Guid pUUID, bool pInitDBValues)
     {
         if (!pInitDBValues)
@@ -42,35 +45,60 @@ public sealed partial class DbManager
         Save2DB(pField, pValue.ToString(), pTableName, pUUID, pInitDBValues);
 
     public void Save2DB(string pField, string? pValue, string pTableName, Guid pUUID) =>
-        Save(TextRequest(pField, pValue, pTableName, pUUID), true, "Save2DB");
+        Save(TextRequest(pField, pValue, pTableName, pUUID), "Save2DB", ProjektInArbeit);
+
+    /// <summary>What somebody may be typing. While the disk is full or the file locked it is no exception: <see cref="RefusedTexts"/> keeps
+    /// the text and tries again. Within a transaction it is one, since the whole group is undone.</summary>
+    public void SaveText(string pField, string? pValue, string pTableName, Guid pUUID)
+    {
+        var projekt = ProjektInArbeit;
+        var isAlone = m_transactionCounter == 0;
+        try
+        {
+            Save2DB(pField, pValue, pTableName, pUUID);
+        }
+        catch (SqliteException ex) when (isAlone && ex.IsPassing)
+        {
+            RefusedTexts.Instance.Add(pUUID, pField, pValue ?? "", ex.IsLocked, SaveAgain);
+        }
+
+        bool SaveAgain()
+        {
+            try
+            {
+                // Another project may be open by then.
+                Save(TextRequest(pField, pValue, pTableName, pUUID), "Save2DB", projekt);
+                return true;
+            }
+            catch (SqliteException)
+            {
+                return false; // is in the log
+            }
+        }
+    }
 
     public void SaveBlob2DB(string pField, byte[]? blob, string pTableName, Guid pUUID, bool pInitDBValues)
     {
         if (!pInitDBValues)
-            Save(BlobRequest(pField, blob, pTableName, pUUID), true, "SaveBlob2DB");
+            Save(BlobRequest(pField, blob, pTableName, pUUID), "SaveBlob2DB", ProjektInArbeit);
     }
 
     /// <summary>Leaves the edit stamps of the row and of the project alone.</summary>
     public void Save2DBWithoutEdit(string pField, string? pValue, string pTableName, Guid pUUID, bool pInitDBValues)
     {
         if (!pInitDBValues)
-            Save(TextRequest(pField, pValue, pTableName, pUUID), false, "Save2DBWithoutEdit");
+            Update(TextRequest(pField, pValue, pTableName, pUUID), false, "Save2DBWithoutEdit");
     }
 
     /// <summary>Leaves the edit stamps of the row and of the project alone.</summary>
     public void SaveBlob2DBWithoutEdit(string pField, byte[]? blob, string pTableName, Guid pUUID, bool pInitDBValues)
     {
         if (!pInitDBValues)
-            Save(BlobRequest(pField, blob, pTableName, pUUID), false, "SaveBlob2DBWithoutEdit");
+            Update(BlobRequest(pField, blob, pTableName, pUUID), false, "SaveBlob2DBWithoutEdit");
     }
 
     /// <summary>The open project counts as edited now, unless it is just being loaded.</summary>
-    public void StampProjekt()
-    {
-        var projekt = MainManager.Instance.InitPhase ? Guid.Empty : EditedProject();
-        if (projekt != Guid.Empty)
-            Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", projekt, false);
-    }
+    public void StampProjekt() => StampProjekt(ProjektInArbeit);
 
     private static dbCRUD TextRequest(string column, string? value, string table, Guid uuid) =>
         new() { TableName = table, UUID = StoredValue.Format(uuid), Keys = [column], Values = [value] };
@@ -78,23 +106,31 @@ public sealed partial class DbManager
     private static dbCRUD BlobRequest(string column, byte[]? value, string table, Guid uuid) =>
         new() { TableName = table, UUID = StoredValue.Format(uuid), BlobKeys = [column], BlobValues = [value] };
 
-    private void Save(dbCRUD request, bool isEdit, string operation)
+    private void Save(dbCRUD request, string operation, Guid projekt)
     {
         // Both rows with one write to the disk.
-        using var transaction = isEdit && m_transactionCounter == 0 ? OpenTransaction() : null;
-        Update(request, isEdit, operation);
-        if (isEdit)
-            StampProjekt();
+        using var transaction = m_transactionCounter == 0 ? OpenTransaction() : null;
+        Update(request, true, operation);
+        StampProjekt(projekt);
         transaction?.Commit();
+    }
+
+    private void StampProjekt(Guid projekt)
+    {
+        if (projekt != Guid.Empty)
+            Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", projekt, false);
     }
 
     private void Update(dbCRUD request, bool isEdit, string operation)
     {
-        if (UpdateObject(request, isEdit))
-            return;
-
-        var failure = $"Warnung - {request.TableName}-{operation}: Der Datensatz konnte nicht upgedated werden!";
-        Logger.Instance.Log_Error(failure);
-        throw new SqliteException(failure);
+        try
+        {
+            Update(request, isEdit);
+        }
+        catch (SqliteException)
+        {
+            Logger.Instance.Log_Error($"Warnung - {request.TableName}-{operation}: Der Datensatz konnte nicht upgedated werden!");
+            throw;
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Pelvora.Core;
+
 namespace Pelvora.Storage;
 
 public sealed partial class DbManager
@@ -11,47 +13,34 @@ public sealed partial class DbManager
     /// Scopes nest; only the outermost reaches SQLite. Leaving one without Commit undoes the whole outermost transaction.</summary>
     public DbTransaction OpenTransaction()
     {
-        if (!BEGIN_Transaction() && m_transactionCounter == 0)
-            throw new SqliteException("The transaction could not be begun.");
-
+        Begin();
         return new DbTransaction(this, m_transactionNumber);
     }
 
     /// <summary>True only when it began a real transaction. Prefer <see cref="OpenTransaction"/>, which cannot stay open.</summary>
     public bool BEGIN_Transaction()
     {
-        if (m_transactionCounter > 0)
+        try
         {
-            m_transactionCounter++;
-            return false;
+            return Begin();
         }
-
-        // Immediate: one that first reads and then writes could otherwise be refused halfway.
-        if (!TryExecute("BEGIN IMMEDIATE TRANSACTION", "Fehler in Begin:"))
-            return false;
-
-        m_transactionCounter = 1;
-        m_transactionNumber++;
-        return true;
+        catch (SqliteException)
+        {
+            return false; // is in the log
+        }
     }
 
     /// <summary>True only when it committed a real transaction. A refused commit is rolled back.</summary>
     public bool COMMIT_Transaction()
     {
-        if (m_transactionCounter != 1)
+        try
         {
-            m_transactionCounter = Math.Max(0, m_transactionCounter - 1);
-            return false;
+            return Commit();
         }
-
-        if (TryExecute("COMMIT TRANSACTION", "Fehler in COMMIT:"))
+        catch (SqliteException)
         {
-            m_transactionCounter = 0;
-            return true;
+            return false; // is in the log
         }
-
-        ROLLBACK_Transaction();
-        return false;
     }
 
     /// <summary>Undoes the whole outermost transaction, at any depth.</summary>
@@ -69,9 +58,7 @@ public sealed partial class DbManager
         if (!IsOpen(transactionNumber))
             throw new SqliteException("The transaction has already been rolled back.");
 
-        var isOutermost = m_transactionCounter == 1;
-        if (!COMMIT_Transaction() && isOutermost)
-            throw new SqliteException("The transaction could not be committed and was rolled back.");
+        Commit();
     }
 
     internal void Abandon(int transactionNumber)
@@ -81,4 +68,46 @@ public sealed partial class DbManager
     }
 
     private bool IsOpen(int transactionNumber) => m_transactionCounter > 0 && m_transactionNumber == transactionNumber;
+
+    private bool Begin()
+    {
+        if (m_transactionCounter > 0)
+        {
+            m_transactionCounter++;
+            return false;
+        }
+
+        lock (m_upkeep)
+        {
+            // Immediate: one that first reads and then writes could otherwise be refused halfway.
+            Execute("BEGIN IMMEDIATE TRANSACTION", "Fehler in Begin:");
+            m_transactionCounter = 1;
+        }
+
+        m_transactionNumber++;
+        return true;
+    }
+
+    private bool Commit()
+    {
+        if (m_transactionCounter != 1)
+        {
+            m_transactionCounter = Math.Max(0, m_transactionCounter - 1);
+            return false;
+        }
+
+        try
+        {
+            Execute("COMMIT TRANSACTION", "Fehler in COMMIT:");
+            m_transactionCounter = 0;
+        }
+        catch (SqliteException)
+        {
+            ROLLBACK_Transaction();
+            throw;
+        }
+
+        RefusedTexts.Instance.TryAgain(); // there is room on the disk again
+        return true;
+    }
 }

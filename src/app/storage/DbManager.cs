@@ -75,6 +75,7 @@ public sealed partial class DbManager
             DatabaseFile.DeleteJournals(path);
             File.Replace(fresh, path, old);
             isReplaced = true;
+            RefusedTexts.Instance.Clear(); // the fresh file may hold a project of the same Guid
             Open(path);
             File.Delete(old);
             File.Delete(path + BeforeUpdateEnding);
@@ -120,13 +121,14 @@ public sealed partial class DbManager
     {
         try
         {
-            SqliteConnection.ExecuteNonQuery(statement);
+            Execute(statement, failureText);
             return true;
         }
-        catch (SqliteException ex)
+        catch (SqliteException)
         {
-            Logger.Instance.Log_Error(failureText + ex.Message);
             return false;
         }
     }
+
+    private void Execute(string statement, string failureText) => Change(statement, [], [], failureText);
 }

@@ -9,9 +9,14 @@ namespace Pelvora.Storage;
 /// declared column types make numbers of them. Every failure is a <see cref="SqliteException"/>.</summary>
 public sealed class SqliteDatabase
 {
-    private const int BusyTimeoutMs = 10_000;
+    // For another program that holds the file: nobody who types may wait longer than half a second.
+    private const int LongestWaitMs = 400;
+
+    // It has let one statement wait in vain: until one succeeds, the next ones hardly wait.
+    private const int WaitAfterRefusalMs = 20;
 
     private readonly SqliteConnection m_Connection;
+    private bool m_isKeptOut;
 
     public SqliteDatabase(string path)
     {
@@ -38,13 +43,13 @@ public sealed class SqliteDatabase
         }
         catch (Microsoft.Data.Sqlite.SqliteException ex)
         {
-            throw new SqliteException($"Could not open database file: {DatabasePath} ({ex.Message})");
+            throw new SqliteException($"Could not open database file: {DatabasePath} ({ex.Message})", ex.SqliteErrorCode);
         }
 
         IsConnectionOpen = true;
-        // A change is on the disk when the call returns, and waits a moment for another connection instead of failing.
+        raw.sqlite3_busy_timeout(m_Connection.Handle!, LongestWaitMs);
+        // A change is on the disk when the call returns.
         Execute("PRAGMA synchronous = FULL", [], [], raw.sqlite3_step);
-        Execute($"PRAGMA busy_timeout = {BusyTimeoutMs}", [], [], raw.sqlite3_step);
     }
 
     public bool Close()
@@ -72,6 +77,8 @@ public sealed class SqliteDatabase
             if (code != raw.SQLITE_DONE)
                 throw Error(code);
 
+            if (m_isKeptOut)
+                SetKeptOut(false);
             return true;
         });
 
@@ -177,6 +184,20 @@ public sealed class SqliteDatabase
             throw Error(code);
     }
 
-    private SqliteException Error(int code) =>
-        new(code == raw.SQLITE_ROW ? "The statement returns rows." : raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string());
+    private SqliteException Error(int code)
+    {
+        if (code == raw.SQLITE_ROW)
+            return new SqliteException("The statement returns rows.");
+
+        var error = new SqliteException(raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string(), code);
+        if (error.IsLocked)
+            SetKeptOut(true);
+        return error;
+    }
+
+    private void SetKeptOut(bool isKeptOut)
+    {
+        m_isKeptOut = isKeptOut;
+        raw.sqlite3_busy_timeout(m_Connection.Handle!, isKeptOut ? WaitAfterRefusalMs : LongestWaitMs);
+    }
 }

@@ -1,14 +1,23 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Controls.Metadata;
+using Avalonia.Input;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
-/// <summary>A text box whose caption follows the language of the user interface.</summary>
+/// <summary>A text box whose caption follows the language of the user interface. It is marked while its text waits to be stored, and leaving
+/// it tries again: whoever writes the text into a record has nothing to do for that.</summary>
+[PseudoClasses(Refused)]
 public class TextField : TextBox
 {
+    private const string Refused = ":refused";
+
+    private static readonly I18n_String s_notStored = new(" – nicht gespeichert", " – not stored");
+
     private I18n_String m_title = new("");
+    private bool m_isRefused;
 
     public I18n_String title
     {
@@ -40,18 +49,40 @@ public class TextField : TextBox
     {
         base.OnAttachedToVisualTree(e);
         I18n.Changed += RefreshTitle;
-        RefreshTitle();
+        RefusedTexts.Instance.Changed += RefreshMark;
+        RefreshMark();
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         I18n.Changed -= RefreshTitle;
+        RefusedTexts.Instance.Changed -= RefreshMark;
         base.OnDetachedFromVisualTree(e);
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == TextProperty)
+            RefreshMark();
+    }
+
+    protected override void OnLostFocus(FocusChangedEventArgs e)
+    {
+        base.OnLostFocus(e);
+        RefusedTexts.Instance.TryAgain();
+    }
+
+    private void RefreshMark()
+    {
+        m_isRefused = RefusedTexts.Instance.Contains(Text);
+        PseudoClasses.Set(Refused, m_isRefused);
+        RefreshTitle();
     }
 
     private void RefreshTitle()
     {
-        PlaceholderText = m_title.Current;
-        AutomationProperties.SetName(this, m_title.Current);
+        PlaceholderText = m_title.Current + (m_isRefused ? s_notStored.Current : "");
+        AutomationProperties.SetName(this, PlaceholderText);
     }
 }
