@@ -17,6 +17,7 @@ internal class TestWindow : IDisposable
     {
         var root = new Panel { Children = { content, new TopLayer() } };
         m_window = new Window { Content = root, Width = width, Height = height };
+        DrawNothing(m_window);
         root.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_window.Show();
         Settle();
@@ -109,6 +110,14 @@ internal class TestWindow : IDisposable
     /// <summary>What stands in the borders of a class.</summary>
     public IEnumerable<string?> Texts(string borderClass) => m_window.GetVisualDescendants().OfType<Border>()
         .Where(border => border.Classes.Contains(borderClass)).Select(border => (border.Child as TextBlock)?.Text);
+
+    /// <summary>Nobody looks at a test's window, and drawing it after every key would take most of the time. Layout, text and
+    /// touches are as ever.</summary>
+    private static void DrawNothing(Window window)
+    {
+        var platform = typeof(TopLevel).GetProperty("PlatformImpl")!.GetValue(window)!;
+        Array.Clear((Array)platform.GetType().GetProperty("Surfaces")!.GetValue(platform)!);
+    }
 
     public virtual void Dispose()
     {
