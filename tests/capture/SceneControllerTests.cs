@@ -14,6 +14,7 @@ using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Tests.Capture;
 
@@ -40,15 +41,18 @@ public sealed class SceneControllerTests : IDisposable
     private static Vector3 Camera => Pelvora.Engine.Camera.Main!.Object.Position;
 
     [AvaloniaTheory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task LookingAtAHouseIsNoEdit(bool hasHouse)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public async Task LookingAtAHouseIsNoEdit(bool hasHouse, bool is3D)
     {
         if (hasHouse)
         {
             DataManager.Instance.LoadHaus().AddFloor();
             m_project.Restart();
         }
+        SettingsManager.Instance.Erfassung3D = is3D;
         TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
         var before = TestDatabase.Dump();
         await Enter();
@@ -56,8 +60,11 @@ public sealed class SceneControllerTests : IDisposable
         Assert.True(m_scene.IsActive);
         Assert.False(m_projects.IsActive);
         Assert.False(LoadingScreen.IsActive);
-        Assert.Equal(hasHouse, World.Main.Find("Geschoss_2") is not null);
-        Near.Equal(hasHouse ? new Vector3(-52.4f, 16.2f, 23.1f) : new Vector3(-43.5f, 7.3f, 23.4f), Camera, 0.05f);
+        if (is3D)
+        {
+            Assert.Equal(hasHouse, World.Main.Find("Geschoss_2") is not null);
+            Near.Equal(hasHouse ? new Vector3(-52.4f, 16.2f, 23.1f) : new Vector3(-43.5f, 7.3f, 23.4f), Camera, 0.05f);
+        }
 
         m_window.Press(PhysicalKey.Escape);
         Run();
@@ -109,16 +116,34 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaFact]
-    public async Task WithoutOpenGlOrWith3DOffTheReasonIsTold()
+    public async Task WithoutOpenGlOrWith3DOffThePagesFillTheWindow()
     {
-        Assert.Contains("Gerät", (await m_scene.FindHindrance())!.Value.de);
         SettingsManager.Instance.Erfassung3D = false;
-        Assert.Contains("Einstellungen", (await m_scene.FindHindrance())!.Value.de);
+        await Enter();
+
+        var panel = m_window.Find<SidePanel>();
+        Assert.Equal((1280, 720), (panel.Bounds.Width, panel.Bounds.Height));
+        Assert.Equal(ProgrammKontext.GebaeudeArt, panel.ActiveProgrammKontextTyp);
+        Assert.Empty(m_layer.Children);
+        Assert.False(FrameClock.Main.IsBusy, "Nothing moves, and still frames are asked for.");
+
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.True(m_projects.IsActive);
+
+        // Switched on again on a device that cannot draw: it says so once.
+        SettingsManager.Instance.Erfassung3D = true;
+        await m_scene.Prepare();
+        Assert.NotNull(PopUpManager.ActivePopUp);
+        PopUpManager.ActivePopUp.ForceDelete();
+        await m_scene.Prepare();
+        Assert.Null(PopUpManager.ActivePopUp);
+        Assert.False(MainManager.Instance.ShowsHouse);
     }
 
     public void Dispose()
     {
-        SettingsManager.Instance.Erfassung3D = true;
+        SettingsManager.Instance.Erfassung3D = MainManager.Instance.ShowsHouse = true;
         m_window.Dispose();
         (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (null, null);
         CameraAnimation.Instance.SetPortraitModus(false);
@@ -129,7 +154,9 @@ public sealed class SceneControllerTests : IDisposable
 
     private async Task Enter()
     {
-        await m_stage.Prepare();
+        if (SettingsManager.Instance.Erfassung3D)
+            await m_stage.Prepare();
+        MainManager.Instance.ShowsHouse = SettingsManager.Instance.Erfassung3D;
         GlobalMonobehaviour.Instance.Start("entering", cancel => m_projects.HideView(m_project.Projekt, cancel));
         Run();
     }

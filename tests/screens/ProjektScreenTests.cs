@@ -166,18 +166,6 @@ public class ProjektScreenTests
     }
 
     [AvaloniaFact]
-    public void WithoutThe3DViewTheProjectStaysOpenAndTellsWhy()
-    {
-        using var window = new ProjectWindow();
-        (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (new SceneWithoutOpenGl(), new ProjectController());
-        window.Window.Click(window.Find<Button>("ErfassungWeiter"));
-        (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (null, null);
-        Assert.Equal("Gebäudeerfassung nicht verfügbar", CloudWindow.Title);
-        Assert.False(LoadingScreen.IsActive);
-        Assert.IsType<ProjektViewController>(window.Navigation.CurrentViewController);
-    }
-
-    [AvaloniaFact]
     public void TheUsersOwnAddressIsStoredLikewise()
     {
         using var window = new ProjectWindow();
@@ -189,21 +177,4 @@ public class ProjektScreenTests
     }
 
     private static void Choose(ProjectWindow window, string rolle) => window.Window.Click(window.Window.Button(rolle));
-
-    private sealed class SceneWithoutOpenGl : ISceneSide
-    {
-        public bool IsActive => false;
-
-        public Task<I18n_String?> FindHindrance() => Task.FromResult<I18n_String?>(new I18n_String("Kein OpenGL", "No OpenGL"));
-
-        public void ShowView(Projekt projekt) => Assert.Fail("The view cannot be shown.");
-
-        public void HideView()
-        {
-        }
-
-        public void AddGUICompontent(Control element)
-        {
-        }
-    }
 }

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Ui;
 
 namespace Pelvora.Capture;
 
@@ -16,6 +17,7 @@ public sealed class PanelValue<T> : IPanelValue
     private readonly MessageReceiver<T> m_send;
     private readonly List<Action<T>> m_shows = [];
     private Func<T, T> m_check = value => value;
+    private Func<T, I18n_String>? m_report;
     private bool m_isShowing;
 
     internal PanelValue(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send) => (m_handlers, m_send) = (handlers, send);
@@ -25,6 +27,13 @@ public sealed class PanelValue<T> : IPanelValue
     public PanelValue<T> Check(Func<T, T> check)
     {
         m_check = check;
+        return this;
+    }
+
+    /// <summary>What the status line says when the user has changed the value.</summary>
+    public PanelValue<T> Report(Func<T, I18n_String> report)
+    {
+        m_report = report;
         return this;
     }
 
@@ -62,7 +71,12 @@ public sealed class PanelValue<T> : IPanelValue
 
     private void Send(T value)
     {
-        if (!m_isShowing)
-            m_send(EnumClasses.Sender.GUI, m_check(value), 1);
+        if (m_isShowing)
+            return;
+        value = m_check(value);
+        // First: whatever goes wrong with the value is said behind it.
+        if (m_report is { } report)
+            Statusbar.Instance.Log(report(value).Current, EnumClasses.StatusType.Info);
+        m_send(EnumClasses.Sender.GUI, value, 1);
     }
 }

@@ -16,6 +16,14 @@ internal sealed partial class SceneControlPanel : UserControl
     private const double NarrowSideWidth = 52;
     private const float TurnStep = 0.7f;
 
+    // The buttons slide by their height and their distance from the edge of the view.
+    private const double WayOfReset = 80;
+    private const double WayOfModes = 120;
+    private const double SlideSpeed = 0.1;
+
+    private readonly ControlMove m_resetSlide;
+    private readonly ControlMove m_modesSlide;
+
     public SceneControlPanel()
     {
         InitializeComponent();
@@ -26,6 +34,8 @@ internal sealed partial class SceneControlPanel : UserControl
         SpokenName.Set(ButtonTurnRight, new I18n_String("Nach rechts drehen", "Turn right"));
         CloudButton.Click += (_, _) => OnBackClicked?.Invoke();
         ResetArrow.Click += (_, _) => OnResetClicked?.Invoke();
+        m_resetSlide = new ControlMove(ButtonReset) { StepPercentage = SlideSpeed };
+        m_modesSlide = new ControlMove(TypButtonPanel) { StepPercentage = SlideSpeed };
         new RepeatedButtonClick(ButtonTurnLeft).OnButtonPress += () => TurnAroundTerrain.RotateCamera(TurnStep);
         new RepeatedButtonClick(ButtonTurnRight).OnButtonPress += () => TurnAroundTerrain.RotateCamera(-TurnStep);
     }
@@ -34,10 +44,20 @@ internal sealed partial class SceneControlPanel : UserControl
 
     public event Action? OnResetClicked;
 
-    /// <summary>Holds the status line.</summary>
-    public Panel StatusPlace => Layers;
-
     public void ShowName(string name) => Projectname.Text = name;
+
+    public void HideResetButton(bool hide)
+    {
+        // Out of view they are nothing for the keyboard.
+        ButtonReset.IsEnabled = !hide;
+        m_resetSlide.Initialize(new Vector(0, hide ? -WayOfReset : 0));
+    }
+
+    public void HideModes(bool hide)
+    {
+        TypButtonPanel.IsEnabled = !hide;
+        m_modesSlide.Initialize(new Vector(0, hide ? WayOfModes : 0));
+    }
 
     protected override Size MeasureOverride(Size availableSize)
     {

@@ -19,6 +19,12 @@ public sealed partial class SceneController
         // Until the project is back on the screen.
         if (m_isLeaving || MainManager.Instance.InitPhase)
             return;
+        if (!m_showsHouse)
+        {
+            GUIController.ShowProjectView(false);
+            return;
+        }
+
         m_isLeaving = true;
         MainManager.Instance.Vibrate();
         GlobalMonobehaviour.Instance.Start("leaving the 3D view", async _ =>

@@ -11,26 +11,39 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Capture;
 
-/// <summary>The 3D view of a project: the house in its garden, and everything that lies over it.</summary>
+/// <summary>The capture of a project's building: its house in the garden with all that lies over it, or the pages alone.</summary>
 public sealed partial class SceneController : Panel, ISceneSide
 {
+    private const double BarHeight = 40;
+    private const double StatusHeight = 30;
+
     private readonly SceneStage m_stage;
+    private readonly Panel m_statusPlace = new();
     private readonly AnchorPanel m_contentRect = new() { Name = "Content" };
+    private readonly AnchorPanel m_modeRect = new();
     private readonly SceneControlPanel m_controlPanel = new();
     private Projekt? m_project;
     private Haus? m_haus;
+    private bool m_showsHouse;
     private bool m_orientationChanged;
+    private bool m_hasToldWhy;
 
     public SceneController(SceneStage stage)
     {
         m_stage = stage;
         IsVisible = false;
-        Children.Add(m_contentRect);
+        Children.AddRange([m_statusPlace, m_contentRect]);
         AddGUICompontent(m_controlPanel);
+        AddGUICompontent(m_modeRect);
         m_controlPanel.OnBackClicked += OnBackButtonClicked;
-        m_controlPanel.OnResetClicked += OnResetButtonClicked;
+        m_controlPanel.OnResetClicked += () => ActiveController?.ResetCamera();
+        m_navigation.Next.Click += (_, _) => ActiveController?.OnNextErfassungButtonClicked();
+        m_navigation.Previous.Click += (_, _) => ActiveController?.OnPreviousErfassungButtonClicked();
+        m_navigation.Finish.Click += (_, _) => GUIController.ShowProjectView(true);
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += OnBackButtonClicked;
         SceneInput.Listen(stage.View);
+        m_construction = Construct().GetEnumerator();
+        ConstructInSteps();
     }
 
     /// <summary>The window was turned while the scene is shown, or had been turned when it is shown again.</summary>
@@ -38,40 +51,43 @@ public sealed partial class SceneController : Panel, ISceneSide
 
     public bool IsActive => IsVisible;
 
-    public async Task<I18n_String?> FindHindrance()
+    public async Task Prepare()
     {
-        if (!SettingsManager.Instance.Erfassung3D)
-        {
-            return new I18n_String("Die 3D-Erfassung ist ausgeschaltet. Sie können sie in den Einstellungen einschalten.",
-                "3D capture is switched off. You can switch it on in the settings.");
-        }
-
-        return await m_stage.Prepare() ? null : new I18n_String(
-            "Dieses Gerät kann keine 3D-Ansicht zeigen. Projektdaten, Fotos und Notizen können Sie weiter bearbeiten.",
-            "This device cannot show a 3D view. You can go on editing project data, photos and notes.");
+        var isWanted = SettingsManager.Instance.Erfassung3D;
+        MainManager.Instance.ShowsHouse = isWanted && await m_stage.Prepare();
+        if (!isWanted || MainManager.Instance.ShowsHouse || m_hasToldWhy)
+            return;
+        m_hasToldWhy = true;
+        MessageManager.ShowMessageBox(
+            new I18n_String("Keine 3D-Ansicht", "No 3D view"),
+            new I18n_String("Dieses Gerät kann das Haus nicht in 3D zeigen. Sie erfassen das Gebäude auf denselben Seiten ohne das Haus.",
+                "This device cannot show the house in 3D. You capture the building on the same pages without the house."),
+            MessageBox.Type.OK);
     }
 
     public void ShowView(Projekt projekt)
     {
+        FinishConstruction();
         IsVisible = true;
         m_controlPanel.ShowName(projekt.Bezeichnung);
-        MainManager.Instance.ShowPelvoraApp();
-        MainManager.Instance.ChangeRendering(true);
-        m_stage.View.IsVisible = true;
-        GUIController.SetCameraViewport(1, false);
-        Statusbar.Instance.SetParent(m_controlPanel.StatusPlace);
+        ShowHouseOrPages(MainManager.Instance.ShowsHouse);
+        Statusbar.Instance.SetParent(m_statusPlace);
         if (m_orientationChanged)
             RegisterOrientationChange();
         m_orientationChanged = false;
 
         // Another project may have been opened meanwhile, and closed the house of this one.
-        if (projekt == m_project && m_haus == DataManager.Instance.Current_Haus)
+        if (projekt == m_project && m_haus is not null && m_haus == DataManager.Instance.Current_Haus
+            && m_showsHouse == MainManager.Instance.ShowsHouse)
         {
             projekt.Status.SetBindings();
+            ChangeSceneMode(CurrentMode);
             return;
         }
 
-        (m_project, m_haus) = (projekt, null);
+        if (projekt != m_project)
+            CurrentMode = SceneMode.Geometrie;
+        (m_project, m_haus, m_showsHouse) = (projekt, null, MainManager.Instance.ShowsHouse);
         GlobalMonobehaviour.Instance.Start("opening a house", cancel => ResetCompleteView(projekt, cancel));
     }
 
@@ -83,13 +99,13 @@ public sealed partial class SceneController : Panel, ISceneSide
         AppGlobal.ApplicationState.Instance.GUIState3D = AppGlobal.GUIState3D.None;
     }
 
-    /// <summary>A control without anchors of its own covers the whole view.</summary>
+    /// <summary>The views of the modes lie below the bar. Any other control without anchors of its own covers everything.</summary>
     public void AddGUICompontent(Control element)
     {
         (element.Parent as Panel)?.Children.Remove(element);
         if (!element.IsSet(AnchorPanel.AnchorMinProperty))
             AnchorPanel.Fill(element);
-        m_contentRect.Children.Add(element);
+        (element is ContentView ? m_modeRect : m_contentRect).Children.Add(element);
     }
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
@@ -104,22 +120,42 @@ public sealed partial class SceneController : Panel, ISceneSide
         base.OnDetachedFromVisualTree(e);
     }
 
+    /// <summary>Without the house the pages fill the window, between the tabs and the status line.</summary>
+    private void ShowHouseOrPages(bool hasHouse)
+    {
+        m_controlPanel.IsVisible = hasHouse;
+        m_tabBarController.SetActive(!hasHouse);
+        PlaceModes();
+        if (!hasHouse)
+            return;
+        MainManager.Instance.ShowPelvoraApp();
+        MainManager.Instance.ChangeRendering(true);
+        m_stage.View.IsVisible = true;
+        GUIController.SetCameraViewport(1, false);
+    }
+
+    // Beside the house the side panel reaches down to the edge of the window; below it, down to the status line.
+    private void PlaceModes()
+    {
+        var hasHouse = MainManager.Instance.ShowsHouse;
+        m_modeRect.Margin = new Thickness(0, hasHouse ? BarHeight : 0, 0, hasHouse && GUIController.IsLandscape ? 0 : StatusHeight);
+    }
+
     /// <summary>Another project: its house, its values and the state of its capture, while the project side waits.</summary>
     private async Task ResetCompleteView(Projekt projekt, CancellationToken cancel)
     {
         using var init = MainManager.Instance.BeginInitPhase();
         try
         {
-            await m_stage.Build();
+            if (m_showsHouse)
+                await m_stage.Build();
             CameraAnimation.Instance.SetPortraitModus(!GUIController.IsLandscape);
             CameraAnimation.Instance.Forget();
             MessageHandler.Instance.RemoveAllHandlers();
             await OpenHaus(cancel);
             projekt.Status.SetBindings();
             projekt.Status.SetValues();
-            CameraAnimation.Instance.StartGeometrieCam();
-            // The values have left their own lines there.
-            Statusbar.Instance.Log(new I18n_String("Gebäude geladen", "Building loaded").Current, StatusType.Info);
+            ChangeSceneMode(CurrentMode);
         }
         catch (Exception ex) when (ex is not OperationCanceledException)
         {
@@ -137,8 +173,14 @@ public sealed partial class SceneController : Panel, ISceneSide
     private async Task OpenHaus(CancellationToken cancel)
     {
         m_haus = DataManager.Instance.LoadHaus();
-        if (MainManager.Instance.PelvoraApp is { } scene)
+        if (m_showsHouse && MainManager.Instance.PelvoraApp is { } scene)
+        {
             HouseManager.Instance.Open(scene, m_haus);
+            HouseManager.Instance.onClickObject -= OnSceneObjectClicked;
+            HouseManager.Instance.onClickObject += OnSceneObjectClicked;
+        }
+
+        m_modes.ForEach(mode => mode.ResetViewController());
         await m_haus.SetValues(cancel);
         DataManager.Instance.Current_Anlagentechnik?.SetValues();
         await FrameClock.Main.NextFrame(cancel);
@@ -147,11 +189,10 @@ public sealed partial class SceneController : Panel, ISceneSide
         KvaroCalc.Start();
     }
 
-    private void OnResetButtonClicked() => CameraAnimation.Instance.StartGeometrieCam();
-
     private void OnTurned()
     {
         CameraAnimation.Instance.SetPortraitModus(!GUIController.IsLandscape);
+        PlaceModes();
         RegisterOrientationChange();
     }
 

@@ -45,6 +45,10 @@ public sealed class MainManager
 
     public bool TutorialActive { get; set; }
 
+    /// <summary>The building is captured beside its house in 3D. Otherwise, with 3D switched off or on a device that cannot draw it,
+    /// the pages fill the window. Decided whenever a building is entered.</summary>
+    public bool ShowsHouse { get; set; } = true;
+
     public AppGlobal.ApplicationState ApplicationState => AppGlobal.ApplicationState.Instance;
 
     /// <summary>The root of the parametric house with its camera, light and garden; none before the scene is built.</summary>

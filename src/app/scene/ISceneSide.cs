@@ -4,11 +4,11 @@ using Pelvora.Ui;
 
 namespace Pelvora.Scene;
 
-/// <summary>The 3D view with its controls.</summary>
+/// <summary>The capture of a building: its house in 3D with the controls around it, or its pages alone.</summary>
 public interface ISceneSide : IGuiCanvas
 {
-    /// <summary>What keeps the building from being captured in 3D; none when the view can be shown.</summary>
-    Task<I18n_String?> FindHindrance();
+    /// <summary>Comes before <see cref="ShowView"/>: decides whether there is a house to see, and waits until it can be shown.</summary>
+    Task Prepare();
 
     /// <summary>Shows the project; a newly opened one is built while <see cref="MainManager.InitPhase"/> is set.</summary>
     void ShowView(Projekt projekt);

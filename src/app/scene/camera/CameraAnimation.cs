@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelvora.Core;
 using Pelvora.Engine;
 
 namespace Pelvora.Scene;
@@ -69,8 +70,9 @@ public sealed partial class CameraAnimation
         get => m_isRiding;
         set
         {
-            m_isRiding = value;
-            if (value)
+            // Without a house to see, or a camera, a ride would never end.
+            m_isRiding = value && MainManager.Instance.ShowsHouse && Camera.Main is not null;
+            if (m_isRiding)
                 RideRequested?.Invoke();
         }
     }

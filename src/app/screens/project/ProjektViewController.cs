@@ -73,14 +73,7 @@ public sealed class ProjektViewController() : ViewController(new I18n_String("Pr
         {
             try
             {
-                if (await scene.FindHindrance() is { } hindrance)
-                {
-                    loading.Dispose();
-                    var title = new I18n_String("Gebäudeerfassung nicht verfügbar", "Building capture not available");
-                    MessageManager.ShowMessageBox(title, hindrance, MessageBox.Type.OK);
-                    return;
-                }
-
+                await scene.Prepare();
                 // It hides the indicator when the screens have left.
                 await projects.HideView(DataManager.Instance.Current_Projekt, cancel);
             }

@@ -8,7 +8,7 @@ namespace Pelvora.Ui;
 /// <summary>A picture to choose, with a line above and below while it is the chosen one.</summary>
 public sealed class PanelButton : RadioButton
 {
-    private const double PictureSize = 40;
+    private const double PictureSize = 48;
 
     public PanelButton(Panel parent, PanelButtonProperties properties)
     {

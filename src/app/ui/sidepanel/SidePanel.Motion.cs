@@ -140,13 +140,13 @@ public sealed partial class SidePanel
     {
         if (button != m_active?.Button)
             ShowPage(m_pages.Find(page => page.Button == button));
-        else if (Opened && SettingsManager.Instance.Erfassung3D)
+        else if (Opened && MainManager.Instance.ShowsHouse)
             HidePanel(true);
     }
 
     private void OnSidePanelCloseButtonClicked()
     {
-        if (SettingsManager.Instance.Erfassung3D)
+        if (MainManager.Instance.ShowsHouse)
             HidePanel(true);
         else
             GUIController.ShowProjectView(false);

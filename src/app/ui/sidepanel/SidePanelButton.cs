@@ -63,10 +63,5 @@ public sealed class SidePanelButton : RadioButton
     {
     }
 
-    private void ShowStatus()
-    {
-        BorderBrush = new ImmutableSolidColorBrush(StatusLook.ColorOf(CurrentStatus));
-        Classes.Set("none", CurrentStatus == EnumClasses.Status.None);
-        SpokenName.Set(this, StatusLook.Describe(m_title, CurrentStatus));
-    }
+    private void ShowStatus() => StatusLook.Show(this, m_title, CurrentStatus);
 }

@@ -2,6 +2,7 @@ using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Layout;
 using Avalonia.Media;
+using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
@@ -68,6 +69,9 @@ public sealed class TabBarController
 
     public void SetLineColor(object value, Color activeLineColor, Color inactiveLineColor) =>
         Find(value)?.SetLineColor(activeLineColor, inactiveLineColor);
+
+    /// <summary>Colours and shapes the tab's line, and names the tab with its status.</summary>
+    public void SetStatus(object value, I18n_String name, EnumClasses.Status status) => Find(value)?.SetStatus(name, status);
 
     /// <summary>The next tab, and the first after the last.</summary>
     public void ActivateNextButton()

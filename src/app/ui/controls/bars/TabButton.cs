@@ -2,6 +2,7 @@ using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Interactivity;
 using Avalonia.Media.Immutable;
+using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
@@ -29,6 +30,12 @@ public sealed class TabButton : RadioButton
     {
         Properties = Properties with { activeLineColor = active, inactiveLineColor = inactive };
         Refresh();
+    }
+
+    internal void SetStatus(I18n_String name, EnumClasses.Status status)
+    {
+        SetLineColor(StatusLook.ColorOf(status), StatusLook.ColorOf(status));
+        StatusLook.Show(this, name, status);
     }
 
     protected override void OnIsCheckedChanged(RoutedEventArgs e)
