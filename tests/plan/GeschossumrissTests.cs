@@ -1,3 +1,4 @@
+using Pelvora.GeometryKernel;
 using Pelvora.Plan;
 using Xunit;
 
@@ -8,11 +9,27 @@ public class GeschossumrissTests
     [Fact]
     public void RoomsRoundAFreeTileLeaveACourtyard()
     {
-        var rooms = Enumerable.Range(0, 9).Where(i => i != 4).Select(i => TestPlan.TileRoom(i, i % 3, i / 3)).ToArray();
-
-        var grundriss = TestPlan.Storey(rooms).ErstelleGrundriss();
+        var grundriss = TestPlan.Storey(TestPlan.RoundATile()).ErstelleGrundriss();
 
         Assert.Equal([6.2m, 6.2m, 6.2m, 6.2m, 2m, 2m, 2m, 2m], grundriss.RaumWaende.Select(wand => wand.Laenge));
         Assert.Equal(2, grundriss.Umriss.Count);
     }
+
+    [Fact]
+    public void AFreeTileInsideIsOfferedToo()
+    {
+        var free = TestPlan.Storey(TestPlan.RoundATile()).ErstelleGrundriss().ExpandGrundriss(2m);
+
+        Assert.Contains(new CustomRect.CRect(2.1m, 4.2m, 2.1m, 2.1m), free);
+    }
+
+    [Fact]
+    public void AHouseIsFlankedByFourStrips() => Assert.Equal(
+        [
+            new CustomRect.CRect(4.95m, 3.95m, 2.1m, 3.9m),
+            new CustomRect.CRect(0.05m, 0.05m, 4.9m, 2.1m),
+            new CustomRect.CRect(-2.05m, 3.95m, 2.1m, 3.9m),
+            new CustomRect.CRect(0.05m, 6.05m, 4.9m, 2.1m),
+        ],
+        TestPlan.Storey(TestPlan.Room(1, 0.05m, 0.05m, 4.9m, 3.9m)).ErstelleGrundriss().ExpandGrundriss(2m));
 }

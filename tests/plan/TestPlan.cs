@@ -12,6 +12,9 @@ internal static class TestPlan
     /// <summary>A room of one tile, by column and row of the grid; the first tile has its lower left corner at (0, 0).</summary>
     public static PlanRaum TileRoom(int id, int column, int row) => Room(id, column * Pitch, row * Pitch, Pitch, Pitch);
 
+    /// <summary>Eight rooms of one tile round a free ninth one.</summary>
+    public static PlanRaum[] RoundATile() => [.. Enumerable.Range(0, 9).Where(i => i != 4).Select(i => TileRoom(i, i % 3, i / 3))];
+
     /// <summary>A rectangular room between the centre lines of its walls.</summary>
     public static PlanRaum Room(int id, decimal x, decimal z, decimal width, decimal depth) =>
         RoomOf(id, (x, z), (x + width, z), (x + width, z + depth), (x, z + depth));

@@ -1,4 +1,3 @@
-using Clipper2Lib;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
@@ -44,7 +43,5 @@ public static class Raumverbindung
 
     // From centre line to centre line; y is the upper edge.
     private static Region InsideOf(CustomRect.CRect box) => Region.Rectangle(
-        Corner(box.x + HalfWall, box.y - HalfWall), Corner(box.x + box.width - HalfWall, box.y - box.height + HalfWall));
-
-    private static Point64 Corner(decimal x, decimal z) => new(Run.ToMillimetres(x), Run.ToMillimetres(z));
+        Region.Corner(box.x + HalfWall, box.y - HalfWall), Region.Corner(box.x + box.width - HalfWall, box.y - box.height + HalfWall));
 }

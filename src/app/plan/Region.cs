@@ -39,6 +39,8 @@ internal sealed class Region
     /// <summary>What an odd number of rings encloses, whichever way round they run.</summary>
     public static Region Within(Paths64 rings) => Combine(ClipType.Union, FillRule.EvenOdd, rings, []);
 
+    public static Point64 Corner(decimal x, decimal z) => new(Run.ToMillimetres(x), Run.ToMillimetres(z));
+
     public static Region Rectangle(Point64 corner, Point64 opposite) => Within([[corner, new(opposite.X, corner.Y), opposite, new(corner.X, opposite.Y)]]);
 
     /// <summary>What a run sweeps over on its way to another line.</summary>
@@ -51,6 +53,30 @@ internal sealed class Region
 
     /// <summary>The area with its border moved outwards, or inwards by a negative distance.</summary>
     public Region Grow(long distance) => new(Tidy(Clipper.InflatePaths(m_rings, distance, JoinType.Miter, EndType.Polygon)));
+
+    /// <summary>The same area as rectangles as high as they can be, or as wide.</summary>
+    public IEnumerable<Rect64> CutIntoRectangles(bool inColumns)
+    {
+        var rectangles = new List<Rect64>();
+        var cuts = m_rings.SelectMany(ring => ring).Select(corner => inColumns ? corner.X : corner.Y).Distinct().Order().ToList();
+        foreach (var (from, to) in cuts.Zip(cuts.Skip(1)))
+        {
+            var strip = inColumns
+                ? Rectangle(new Point64(from, Bounds.top), new Point64(to, Bounds.bottom))
+                : Rectangle(new Point64(Bounds.left, from), new Point64(Bounds.right, to));
+            foreach (var piece in (this & strip).m_rings.Select(Clipper.GetBounds))
+            {
+                var before = rectangles.FindIndex(other => inColumns
+                    ? (other.right, other.top, other.bottom) == (piece.left, piece.top, piece.bottom)
+                    : (other.bottom, other.left, other.right) == (piece.top, piece.left, piece.right));
+                if (before < 0)
+                    rectangles.Add(piece);
+                else
+                    rectangles[before] = new Rect64(rectangles[before].left, rectangles[before].top, piece.right, piece.bottom);
+            }
+        }
+        return rectangles;
+    }
 
     public static IEnumerable<Run> RunsOf(Path64 ring) => ring.Select((corner, i) => Run.Between(corner, ring[(i + 1) % ring.Count]));
 

@@ -14,6 +14,9 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
 
     public bool IsHorizontal => Side is Side.oben or Side.unten;
 
+    /// <summary>The way out of the room across the wall, as 1 or −1.</summary>
+    public int Outwards => Side is Side.oben or Side.rechts ? 1 : -1;
+
     public static long ToMillimetres(decimal metres) => (long)Math.Round(metres * Scale);
 
     public static decimal ToMetres(long millimetres) => millimetres / Scale;

@@ -10,7 +10,7 @@ internal sealed class Wandverschiebung(Run wall, long target)
     private const long SmallestDepth = 800;
 
     private readonly long m_behind = target + Math.Sign(target - wall.Line) * SmallestDepth;
-    private readonly bool m_isOutwards = target > wall.Line == wall.Side is Side.oben or Side.rechts;
+    private readonly bool m_isOutwards = Math.Sign(target - wall.Line) == wall.Outwards;
 
     /// <param name="refWand">The wall with the typed length; like the moved one it keeps its record.</param>
     /// <param name="typed">How that wall must come out.</param>
