@@ -6,6 +6,8 @@ namespace Pelvora.Plan;
 /// <summary>An area of the plan, bounded by the centre lines of walls. Rooms that stand back to back share their border.</summary>
 internal sealed class Region
 {
+    private static readonly Region s_empty = new([]);
+
     private readonly Paths64 m_rings;
 
     private Region(Paths64 rings) => m_rings = rings;
@@ -31,17 +33,23 @@ internal sealed class Region
 
     public static Region operator +(Region a, Region b) => Combine(ClipType.Union, a, b);
 
-    public static Region operator -(Region a, Region b) => Combine(ClipType.Difference, a, b);
+    public static Region operator -(Region a, Region b) => a.IsNear(b) ? Combine(ClipType.Difference, a, b) : a;
 
     /// <summary>What both cover.</summary>
-    public static Region operator &(Region a, Region b) => Combine(ClipType.Intersection, a, b);
+    public static Region operator &(Region a, Region b) => a.IsNear(b) ? Combine(ClipType.Intersection, a, b) : s_empty;
 
     /// <summary>What an odd number of rings encloses, whichever way round they run.</summary>
-    public static Region Within(Paths64 rings) => Combine(ClipType.Union, FillRule.EvenOdd, rings, []);
+    public static Region Within(Paths64 rings) =>
+        rings is [{ Count: 4 } rectangle] ? Rectangle(rectangle[0], rectangle[2]) : Combine(ClipType.Union, FillRule.EvenOdd, rings, []);
 
     public static Point64 Corner(decimal x, decimal z) => new(Run.ToMillimetres(x), Run.ToMillimetres(z));
 
-    public static Region Rectangle(Point64 corner, Point64 opposite) => Within([[corner, new(opposite.X, corner.Y), opposite, new(corner.X, opposite.Y)]]);
+    public static Region Rectangle(Point64 corner, Point64 opposite)
+    {
+        var (left, right) = (Math.Min(corner.X, opposite.X), Math.Max(corner.X, opposite.X));
+        var (low, high) = (Math.Min(corner.Y, opposite.Y), Math.Max(corner.Y, opposite.Y));
+        return left == right || low == high ? s_empty : new Region([[new(left, low), new(right, low), new(right, high), new(left, high)]]);
+    }
 
     /// <summary>What a run sweeps over on its way to another line.</summary>
     public static Region Swept(Run run, long toLine) => Rectangle(run.At(run.From), (run with { Line = toLine }).At(run.To));
@@ -80,6 +88,8 @@ internal sealed class Region
 
     public static IEnumerable<Run> RunsOf(Path64 ring) => ring.Select((corner, i) => Run.Between(corner, ring[(i + 1) % ring.Count]));
 
+    private bool IsNear(Region other) => Bounds.Intersects(other.Bounds);
+
     private static Region Combine(ClipType how, Region a, Region b) => Combine(how, FillRule.NonZero, a.m_rings, b.m_rings);
 
     private static Region Combine(ClipType how, FillRule inside, Paths64 subject, Paths64 clip)
@@ -92,8 +102,16 @@ internal sealed class Region
         return new Region(Tidy(rings));
     }
 
+    // The library may join parts that touch at a corner, or even parts that lie apart by a way there and back.
     private static Paths64 Tidy(Paths64 rings) =>
-        [.. rings.SelectMany(SplitAtRepeatedCorners).Select(StartAtLowestRun).OrderBy(ring => ring[0].Y).ThenBy(ring => ring[0].X)];
+    [
+        .. rings.SelectMany(SplitAtRepeatedCorners)
+            .Select(ring => Clipper.TrimCollinear(ring))
+            .Where(ring => ring.Count > 0)
+            .Select(StartAtLowestRun)
+            .OrderBy(ring => ring[0].Y)
+            .ThenBy(ring => ring[0].X),
+    ];
 
     private static IEnumerable<Path64> SplitAtRepeatedCorners(Path64 ring)
     {

@@ -1,0 +1,231 @@
+using Clipper2Lib;
+using Pelvora.Core;
+using Pelvora.GeometryKernel;
+using Pelvora.Plan;
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
+namespace Pelvora.Tests.Plan;
+
+/// <summary>Draws a random storey, gives walls random lengths and looks after each step whether the plan is still sound.
+/// Whatever can be checked is worked out from the boxes of the walls, not with the code on trial.</summary>
+public sealed class PlanTrial
+{
+    private const int GridSize = 6;
+    private const int TypedLengths = 12;
+    private const decimal Pitch = 2.1m;
+
+    private readonly Random m_random;
+    private readonly List<string> m_faults = [];
+    private PlanGeschoss m_storey = new(1, [], []);
+
+    private PlanTrial(int seed) => m_random = new Random(seed);
+
+    public int Accepted { get; private set; }
+
+    public int Lost { get; private set; }
+
+    public IReadOnlyList<string> Faults => m_faults;
+
+    public static PlanTrial Run(int seed)
+    {
+        var trial = new PlanTrial(seed);
+        trial.DrawRooms(trial.m_random.Next(2, 13));
+        trial.PlaceElements();
+        trial.CheckStorey("as drawn");
+        for (var i = 0; i < TypedLengths && trial.m_faults.Count == 0; i++)
+        {
+            if (trial.m_storey.Raeume.Count > 2 && trial.m_random.Next(12) == 0)
+                trial.DeleteRoom();
+            trial.TypeLength($"seed {seed}, length {i}");
+        }
+        return trial;
+    }
+
+    private void DrawRooms(int count)
+    {
+        var free = Enumerable.Range(0, GridSize * GridSize).ToHashSet();
+        for (var attempt = 0; attempt < 4 * count && m_storey.Raeume.Count < count; attempt++)
+        {
+            var cells = new List<int> { free.ElementAt(m_random.Next(free.Count)) };
+            for (var size = m_random.Next(1, 5); cells.Count < size;)
+            {
+                var around = cells.SelectMany(Around).Where(cell => free.Contains(cell) && !cells.Contains(cell)).ToList();
+                if (around.Count == 0)
+                    break;
+                cells.Add(around[m_random.Next(around.Count)]);
+            }
+
+            var change = m_storey.VerbindeRaeume([], cells.ConvertAll(TileAt));
+            if (change.Grund is not null)
+                m_faults.Add($"a room of {cells.Count} tiles is refused: {change.Grund}");
+            free.ExceptWith(cells);
+            Apply(change);
+        }
+    }
+
+    private static IEnumerable<int> Around(int cell)
+    {
+        var (x, z) = (cell % GridSize, cell / GridSize);
+        if (x > 0) yield return cell - 1;
+        if (x < GridSize - 1) yield return cell + 1;
+        if (z > 0) yield return cell - GridSize;
+        if (z < GridSize - 1) yield return cell + GridSize;
+    }
+
+    private static CustomRect.CRect TileAt(int cell) =>
+        new(cell % GridSize * Pitch - 0.05m, (cell / GridSize + 1) * Pitch + 0.05m, Pitch + 0.1m, Pitch + 0.1m);
+
+    private void PlaceElements()
+    {
+        var walls = m_storey.Raeume.SelectMany(room => room.RaumWaende).ToList();
+        var elements = new List<PlanElement>();
+        foreach (var wall in walls)
+        {
+            var kind = (EnumClasses.Tervana_Bauteil)m_random.Next(4);
+            var width = m_random.Next(6, 16) / 10m;
+            if (kind is EnumClasses.Tervana_Bauteil.None || width > wall.Laenge)
+                continue;
+
+            var (from, to) = Clear(wall);
+            var middle = from + width / 2 + (to - from - width) * m_random.Next(101) / 100m;
+            var element = new PlanElement(Guid.NewGuid(), kind, [wall.UUID, Guid.Empty], middle, width);
+            var behind = kind is EnumClasses.Tervana_Bauteil.Heizung ? null : walls.Find(other => AreBackToBack(wall, other) && Holds(other, element));
+            elements.Add(element with { ParentRaumwaende = [wall.UUID, behind?.UUID ?? Guid.Empty] });
+        }
+        m_storey = m_storey with { Elemente = elements };
+    }
+
+    private void DeleteRoom()
+    {
+        var room = m_storey.Raeume[m_random.Next(m_storey.Raeume.Count)];
+        var walls = room.RaumWaende.Select(wall => wall.UUID).ToHashSet();
+        m_storey = m_storey with
+        {
+            Raeume = [.. m_storey.Raeume.Where(other => other != room)],
+            Elemente = [.. m_storey.Elemente.Where(element => !element.ParentRaumwaende.Any(walls.Contains))],
+        };
+    }
+
+    private void TypeLength(string step)
+    {
+        var room = m_storey.Raeume[m_random.Next(m_storey.Raeume.Count)];
+        var wall = room.RaumWaende[m_random.Next(room.RaumWaende.Count)];
+        var length = wall.Laenge + m_random.Next(-200, 201) / 100m;
+        Side[] ends = wall.Box.isHorizontal ? [Side.links, Side.rechts] : [Side.oben, Side.unten];
+        var end = ends[m_random.Next(2)];
+        step = $"{step}: {wall.Ausrichtung} of R{room.RaumId} from {wall.Laenge} to {length} at {end}";
+
+        var change = m_storey.RaumVerlaengernVerkuerzen(wall.UUID, length, end);
+        if (change.Grund is not null)
+            return;
+
+        Accepted++;
+        Lost += change.Verloren.Count;
+        Apply(change);
+        if (m_storey.Raeume.SelectMany(other => other.RaumWaende).FirstOrDefault(other => other.UUID == wall.UUID)?.Laenge != length)
+            m_faults.Add($"{step}: the wall has another length");
+        CheckStorey(step);
+    }
+
+    private void Apply(PlanAenderung change)
+    {
+        var rooms = change.Raeume.Select(room => room.RaumId > 0 ? room : room with { RaumId = m_storey.Raeume.Count + 1 }).ToDictionary(room => room.UUID);
+        var elements = change.Elemente.ToDictionary(element => element.UUID);
+        m_storey = m_storey with
+        {
+            Raeume =
+            [
+                .. m_storey.Raeume.Select(room => rooms.Remove(room.UUID, out var changed) ? changed : room),
+                .. rooms.Values,
+            ],
+            Elemente =
+            [
+                .. m_storey.Elemente.Except(change.Verloren).Select(element => elements.GetValueOrDefault(element.UUID, element)),
+            ],
+        };
+    }
+
+    private void CheckStorey(string step)
+    {
+        var areas = new Paths64();
+        foreach (var room in m_storey.Raeume)
+        {
+            if (FollowWalls(room) is { } ring)
+                areas.Add(ring);
+            else
+                m_faults.Add($"{step}: the walls of R{room.RaumId} are no ring");
+        }
+        var rooms = Clipper.Union(areas, FillRule.NonZero);
+        if (areas.Sum(Clipper.Area) != Clipper.Area(rooms))
+            m_faults.Add($"{step}: rooms overlap");
+
+        var walls = m_storey.Raeume.SelectMany(room => room.RaumWaende).ToDictionary(wall => wall.UUID);
+        foreach (var element in m_storey.Elemente)
+        {
+            var held = element.ParentRaumwaende.Where(id => id != Guid.Empty).Select(walls.GetValueOrDefault).ToList();
+            if (held.Count == 0 || held.Exists(wall => wall is null || !Holds(wall, element)) || (held.Count == 2 && !AreBackToBack(held[0]!, held[1]!)))
+                m_faults.Add($"{step}: a {element.Art} is off its wall");
+        }
+        CheckFreeArea(step, rooms);
+    }
+
+    private void CheckFreeArea(string step, Paths64 rooms)
+    {
+        var rects = m_storey.ErstelleGrundriss().ExpandGrundriss(2m);
+        Paths64 free = [.. rects.Select(rect => new Rect64(Steps(rect.x), Steps(rect.y - rect.height), Steps(rect.x + rect.width), Steps(rect.y)).AsPath())];
+        var covered = Clipper.Union(free, FillRule.NonZero);
+        if (Clipper.Area(covered) != free.Sum(Clipper.Area) || Clipper.Area(Clipper.Intersect(covered, rooms, FillRule.NonZero)) != 0)
+            m_faults.Add($"{step}: free rectangles overlap");
+
+        // A millimetre all round the storey, without its corners.
+        var rim = Clipper.Difference(Clipper.InflatePaths(rooms, 1, JoinType.Miter, EndType.Polygon), rooms, FillRule.NonZero);
+        foreach (var left in Clipper.Difference(rim, covered, FillRule.NonZero))
+        {
+            // Around a corner two short stretches hang together.
+            var bounds = Clipper.GetBounds(left);
+            if (Math.Min(Clipper.Area(left), Math.Max(bounds.Width, bounds.Height)) > 502)
+                m_faults.Add($"{step}: no free area beside a stretch of {Clipper.Area(left)} mm");
+        }
+    }
+
+    // Each wall must begin exactly where the one before ends, and no corner may come twice.
+    private static Path64? FollowWalls(PlanRaum room)
+    {
+        var walls = room.RaumWaende.OrderBy(wall => wall.SortNum).ToList();
+        var ring = new Path64();
+        for (var i = 0; i < walls.Count; i++)
+        {
+            var (start, end) = (Corner(walls[i], atEnd: false), Corner(walls[i], atEnd: true));
+            if (end != Corner(walls[(i + 1) % walls.Count], atEnd: false) || ring.Contains(start) || walls[i].SortNum != i)
+                return null;
+            ring.Add(start);
+        }
+        return ring.Count >= 4 && Clipper.IsPositive(ring) ? ring : null;
+    }
+
+    private static Point64 Corner(PlanWand wall, bool atEnd)
+    {
+        var forwards = wall.Ausrichtung is Side.unten or Side.rechts;
+        var (from, to) = Clear(wall);
+        var along = Steps(atEnd == forwards ? to + 0.05m : from - 0.05m);
+        return wall.Box.isHorizontal ? new Point64(along, Steps(wall.Box.Center.z)) : new Point64(Steps(wall.Box.Center.x), along);
+    }
+
+    private static bool AreBackToBack(PlanWand a, PlanWand b) =>
+        (a.Ausrichtung, b.Ausrichtung) is (Side.oben, Side.unten) or (Side.unten, Side.oben) or (Side.links, Side.rechts) or (Side.rechts, Side.links)
+        && (a.Box.isHorizontal ? a.Box.Center.z == b.Box.Center.z : a.Box.Center.x == b.Box.Center.x);
+
+    private static bool Holds(PlanWand wall, PlanElement element)
+    {
+        var (from, to) = Clear(wall);
+        return element.Art is EnumClasses.Tervana_Bauteil.Heizung && element.Breite > to - from
+            ? element.Mitte == (from + to) / 2
+            : element.Mitte - element.Breite / 2 >= from && element.Mitte + element.Breite / 2 <= to;
+    }
+
+    private static (decimal From, decimal To) Clear(PlanWand wall) => wall.Box.isHorizontal
+        ? (wall.Box.leftX + 0.1m, wall.Box.rightX - 0.1m)
+        : (wall.Box.frontZ + 0.1m, wall.Box.backZ - 0.1m);
+
+    private static long Steps(decimal metres) => decimal.ToInt64(metres * 1000m);
+}
