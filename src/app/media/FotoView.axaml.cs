@@ -20,6 +20,7 @@ public sealed partial class FotoView : ContentView
     internal void Show(int index, int count, KontextZeichen? zeichen)
     {
         Kontext.Sprite = zeichen?.Icon;
+        KontextName.i18n_text = zeichen?.Name ?? new I18n_String("");
         var name = new I18n_String($"Foto {index + 1} von {count}", $"Picture {index + 1} of {count}").Current;
         AutomationProperties.SetName(Mask, zeichen is null ? name : $"{name}, {zeichen.Name}");
 

@@ -25,14 +25,19 @@ public sealed class FotoViewController(Media image, ProgrammKontext pKontext = P
     public static void Open(NavigationController? navigation, Media image, ProgrammKontext kontext) => navigation?.Open(() =>
     {
         var screen = new FotoViewController(image, kontext);
-        screen.OnDeleteClicked += foto =>
-        {
-            if (DataManager.Instance.Current_Projekt?.DeleteMedia(foto) != true)
-                MessageManager.ShowMessageBox(new I18n_String("Löschen fehlgeschlagen", "Delete failed"),
-                    new I18n_String("Das Foto ist noch da.", "The picture is still there."), MessageBox.Type.OK);
-        };
+        screen.OnDeleteClicked += Delete;
         return screen;
     });
+
+    public static void AskToDelete(Action delete) => MessageManager.Ask(new I18n_String("Foto löschen?", "Delete picture?"),
+        new I18n_String("Wollen Sie das Foto wirklich löschen?", "Do you really want to delete the picture?"), delete);
+
+    public static void Delete(Media foto)
+    {
+        if (DataManager.Instance.Current_Projekt?.DeleteMedia(foto) != true)
+            MessageManager.ShowMessageBox(new I18n_String("Löschen fehlgeschlagen", "Delete failed"),
+                new I18n_String("Das Foto ist noch da.", "The picture is still there."), MessageBox.Type.OK);
+    }
 
     public override void Initialize(NavigationController navigationController)
     {
@@ -64,13 +69,11 @@ public sealed class FotoViewController(Media image, ProgrammKontext pKontext = P
         if (m_KontextFotos.ElementAtOrDefault(m_fotoView.Mask.SelectedIndex) is not { } foto)
             return;
 
-        MessageManager.Ask(new I18n_String("Foto löschen?", "Delete picture?"),
-            new I18n_String("Wollen Sie das Foto wirklich löschen?", "Do you really want to delete the picture?"),
-            () =>
-            {
-                OnDeleteClicked?.Invoke(foto);
-                ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
-            });
+        AskToDelete(() =>
+        {
+            OnDeleteClicked?.Invoke(foto);
+            ParentNavigationController?.Pop(NavigationController.NavAnimation.LeftToRight);
+        });
     }
 
     protected override ContentView CreateView() => m_fotoView;

@@ -51,7 +51,7 @@ public sealed class NotizEditViewController(ProjectNote notiz) : ViewController
         m_rightCaption = new I18n_String("Notiz löschen", "Delete note");
         m_viewIsFixed = true;
         m_backgroundColor = Color.FromRgb(245, 245, 245);
-        m_edit.Show(notiz);
+        m_edit.Fields.Show(notiz);
         notiz.OnHeaderChanged += ChangeBezeichnung;
     }
 
@@ -61,12 +61,11 @@ public sealed class NotizEditViewController(ProjectNote notiz) : ViewController
         base.Dispose(disposeTabBar);
     }
 
-    /// <summary>An empty note waits for its text; one that is there is read first.</summary>
     public override void SetActive(bool active)
     {
         base.SetActive(active);
-        if (active && notiz.Body.Length == 0)
-            m_edit.InputBody.Focus();
+        if (active)
+            m_edit.Fields.Begin();
     }
 
     public override void OnRightNavButtonClicked() => AskToDelete(notiz, () =>

@@ -10,6 +10,9 @@ namespace Pelvora.Ui;
 /// <summary>Covers everything below it: takes every touch, and keeps the keyboard until it goes.</summary>
 internal abstract class ModalLayer : Panel
 {
+    /// <summary>Darkens what lies below.</summary>
+    protected static readonly IBrush Shade = new SolidColorBrush(Color.FromArgb(100, 0, 0, 0)).ToImmutable();
+
     private static readonly List<ModalLayer> s_open = [];
 
     private TopLevel? m_window;

@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
-using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Engine;
 using static Pelvora.Ui.PopUpManager;
@@ -13,8 +12,6 @@ internal sealed class PopUpOverlay : ModalLayer
 {
     private const double ClosingSeconds = 0.12;
     private const double RoomAbove = 12;
-
-    private static readonly IBrush s_shade = new SolidColorBrush(Color.FromArgb(100, 0, 0, 0)).ToImmutable();
 
     private readonly PopUpFrame m_frame;
     private readonly PopUpPosition m_position;
@@ -28,7 +25,7 @@ internal sealed class PopUpOverlay : ModalLayer
         ZIndex = TopLayer.PopUps;
         Classes.Add("popUp");
         if (fadeOverlay)
-            Background = s_shade;
+            Background = Shade;
         Children.Add(frame);
         m_backKey = new HardwareButton(this, BackKeyLevel.PopUp);
         m_backKey.OnHardwareBackButtonClicked += () => Dismiss!();
