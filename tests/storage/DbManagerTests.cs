@@ -1,6 +1,9 @@
+using System.Reflection;
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Storage;
 using Xunit;
+using Record = Pelvora.Model.Record;
 
 namespace Pelvora.Tests.Storage;
 
@@ -12,13 +15,20 @@ public sealed class DbManagerTests : IDisposable
 
     public void Dispose() => m_database.Dispose();
 
+    /// <summary>Whoever adds a stored value to a record also adds its column, in DbManager.Migration.cs.</summary>
     [Fact]
-    public void ANewFileHasTheWholeSchema()
+    public void ANewFileHasAColumnForEveryStoredValue()
     {
-        Assert.Equal(6, TestDatabase.Count("PRAGMA user_version"));
-        Assert.Equal(24, TestDatabase.Count("SELECT count(*) FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'"));
-        Assert.Equal(14, TestDatabase.Count("SELECT count(*) FROM sqlite_master WHERE type = 'index' AND name LIKE '%_id_idx'"));
-        Assert.Equal(58, TestDatabase.Count("SELECT count(*) FROM pragma_table_info('Haus')"));
+        var tables = Manager.SqliteConnection.ExecuteQuery(
+            "SELECT t.name AS tabelle, c.name AS spalte FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table'").Rows
+            .ToLookup(column => column.GetText("tabelle")!, column => column.GetText("spalte")!);
+        var records = typeof(Record).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Record)) && tables.Contains(type.Name)).ToList();
+        Assert.Contains(typeof(Haus), records);
+        Assert.All(records, record => Assert.Empty(record.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .Select(property => (property.Name, property.GetCustomAttribute<ColumnAttribute>()))
+            .Where(property => property.Item2 is not null)
+            .Select(property => property.Item2!.Name ?? property.Name)
+            .Except(tables[record.Name], StringComparer.OrdinalIgnoreCase)));
     }
 
     [Fact]

@@ -10,9 +10,14 @@ public sealed class MigrationTests : IDisposable
         "SELECT t.name || '.' || c.name || ' ' || c.type FROM sqlite_master t, pragma_table_info(t.name) c " +
         "WHERE t.type = 'table' ORDER BY 1";
 
+    private const string Tables = "SELECT count(*) FROM sqlite_master WHERE type = 'table'";
+
+    private const string Version = "PRAGMA user_version";
+
     private const string Indexes = "SELECT name FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL ORDER BY 1";
 
     private readonly TestDatabase m_database = new();
+    private readonly int m_currentVersion = TestDatabase.Count(Version);
 
     private static DbManager Manager => TestDatabase.Manager;
 
@@ -36,7 +41,7 @@ public sealed class MigrationTests : IDisposable
         m_database.Open();
 
         Assert.Equal(schema, Texts(Columns).Concat(Texts(Indexes)));
-        Assert.Equal(6, TestDatabase.Count("PRAGMA user_version"));
+        Assert.Equal(m_currentVersion, TestDatabase.Count(Version));
         Assert.Equal(["1", "1"], Texts("SELECT AufnahmeTyp FROM Projekt"));
         var after = TestDatabase.Dump().Split('\n');
         Assert.Equal(before.Length, after.Length);
@@ -50,13 +55,13 @@ public sealed class MigrationTests : IDisposable
     public void AFileOfANewerVersionIsUsedUnchanged()
     {
         TestDatabase.Execute("DROP TABLE AppChanges");
-        TestDatabase.Execute("PRAGMA user_version = 7");
+        var tables = TestDatabase.Count(Tables);
+        TestDatabase.Execute($"PRAGMA user_version = {m_currentVersion + 1}");
         Manager.Close();
 
         m_database.Open();
 
-        Assert.Equal(7, TestDatabase.Count("PRAGMA user_version"));
-        Assert.Equal(23, TestDatabase.Count("SELECT count(*) FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'"));
+        Assert.Equal((m_currentVersion + 1, tables), (TestDatabase.Count(Version), TestDatabase.Count(Tables)));
     }
 
     [Fact]
@@ -75,7 +80,7 @@ public sealed class MigrationTests : IDisposable
         Manager.InitDBConnection(m_database.Folder);
         TestDatabase.Execute("CREATE TABLE Media_temp (n)"); // in the way of the photos' step
         Assert.False(Manager.UpdateDB());
-        Assert.Equal(4, TestDatabase.Count("PRAGMA user_version"));
+        Assert.Equal(4, TestDatabase.Count(Version));
         Assert.Equal(2, TestDatabase.Count("SELECT count(Projekt_UUID) FROM Media"));
 
         TestDatabase.Execute("DROP TABLE Media_temp");

@@ -19,7 +19,7 @@ public sealed class PackagedDatabaseTests
             TestDatabase.OpenPackaged()!.CopyTo(file);
 
         var packaged = new SqliteDatabase(path);
-        Assert.Equal(6, packaged.ExecuteQuery("PRAGMA user_version").Rows[0]["user_version"]);
+        Assert.Equal(TestDatabase.Count("PRAGMA user_version"), packaged.ExecuteQuery("PRAGMA user_version").Rows[0]["user_version"]);
         Assert.Equal(Texts(Manager.SqliteConnection), Texts(packaged));
         packaged.Close();
     }
