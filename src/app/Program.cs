@@ -7,16 +7,32 @@ namespace Pelvora;
 
 public static class Program
 {
+    private const string Usage = """
+        Pelvora [--data DIR]
+
+          --data DIR   keeps projects, settings and logs in this folder instead of your own data folder
+          --help       shows this
+
+        """;
+
     [STAThread]
     public static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
-        var data = Array.IndexOf(args, "--data");
-        var folder = data < 0 ? null : args.ElementAtOrDefault(data + 1) ?? "";
-        if (folder == "")
+        string? folder = null;
+        switch (args)
         {
-            Console.Error.WriteLine("usage: Pelvora [--data DIR]");
-            return 2;
+            case []:
+                break;
+            case ["--data", { Length: > 0 } given]:
+                folder = given;
+                break;
+            case ["--help" or "-h", ..]:
+                Console.Write(Usage);
+                return 0;
+            default:
+                Console.Error.Write($"Pelvora does not know: {string.Join(' ', args)}\n\n{Usage}");
+                return 2;
         }
 
         AppFolders.Use(folder);

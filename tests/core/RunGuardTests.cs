@@ -23,4 +23,10 @@ public sealed class RunGuardTests : IDisposable
         using var next = RunGuard.Take(m_folder.Path);
         Assert.NotNull(next);
     }
+
+    [Theory]
+    [InlineData(0, "--help")]
+    [InlineData(2, "--dta", "folder")]
+    [InlineData(2, "--data")]
+    public void WhatIsAskedWronglyOpensNoWindow(int status, params string[] arguments) => Assert.Equal(status, Program.Main(arguments));
 }
