@@ -142,8 +142,9 @@ public sealed class ProjektTransferTests : IDisposable, ILocationService, IConta
         m_window.Window.Click(m_window.Window.Button("OK"));
 
         var adresse = ProjectWindow.Stored.Projektadresse;
-        Assert.Equal(("Dr. Susanne Brandt", "0951 5550142", "s.brandt@praxis-brandt.example"), (adresse.Nachname, adresse.Telefon, adresse.Email));
-        Assert.Equal("Dr. Susanne Brandt", m_window.Find<TextField>("Nachname").Text);
+        Assert.Equal(("Dr.", "Susanne", "Brandt"), (adresse.Titel, adresse.Vorname, adresse.Nachname));
+        Assert.Equal(("0951 5550142", "s.brandt@praxis-brandt.example"), (adresse.Telefon, adresse.Email));
+        Assert.Equal("Brandt", m_window.Find<TextField>("Nachname").Text);
     }
 
     [AvaloniaFact]
@@ -153,7 +154,8 @@ public sealed class ProjektTransferTests : IDisposable, ILocationService, IConta
         m_window.Window.Click(m_window.Find<Button>("ButtonContact"));
         m_window.Window.Click(m_window.Window.Button("Änne"));
         m_window.Window.Click(m_window.Window.Button("OK"));
-        Assert.Equal(("Änne", "2"), (ProjectWindow.Stored.Projektadresse.Nachname, ProjectWindow.Stored.Projektadresse.Telefon));
+        var adresse = ProjectWindow.Stored.Projektadresse;
+        Assert.Equal(("", "", "Änne", "2"), (adresse.Titel, adresse.Vorname, adresse.Nachname, adresse.Telefon));
     }
 
     private async Task Locate(string title)

@@ -146,12 +146,22 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal(["below"], m_heard);
     }
 
-    [AvaloniaFact]
-    public void EnterConfirms()
+    [AvaloniaTheory]
+    [InlineData(PopUpStyle.OK, false, "ok")]
+    [InlineData(PopUpStyle.OK_Cancel, false, "cancel")]
+    [InlineData(PopUpStyle.Yes_No, false, "cancel")]
+    [InlineData(PopUpStyle.OK_Cancel, true, "ok")] // after an entry it confirms
+    public void EnterPressedAtOnceChangesNothing(PopUpStyle style, bool hasEntry, string expected)
     {
-        ShowMessageBox("Text", "Titel", PopUpStyle.OK_Cancel, MessageType.None).OnOkButtonClicked += () => m_heard.Add("ok");
+        var entry = new Border { Width = 300, Height = 50, Focusable = hasEntry };
+        if (hasEntry)
+            entry.Loaded += (_, _) => entry.Focus();
+        var popUp = ShowCustomPanel(entry, PopUpPosition.Center, style, ButtonPosition.Bottom, new I18n_String("Titel"));
+        popUp.OnOkButtonClicked += () => m_heard.Add("ok");
+        popUp.OnCancelButtonClicked += () => m_heard.Add("cancel");
+        m_window.Settle();
         m_window.Press(PhysicalKey.Enter);
-        Assert.Equal(["ok"], m_heard);
+        Assert.Equal([expected], m_heard);
     }
 
     [AvaloniaFact]

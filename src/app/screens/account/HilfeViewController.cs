@@ -17,11 +17,17 @@ public sealed class HilfeViewController() : ViewController(new I18n_String("Hilf
             SupportLinks.Mail(withLogs: result == MessageBox.Result.YES);
     };
 
-    public void ResetButtonClicked() => MessageManager.Ask(
-        new I18n_String("Projektdaten löschen", "Delete project data"),
-        new I18n_String("ACHTUNG: Alle nicht synchronisierten Änderungen gehen verloren. Möchten Sie fortfahren?",
-            "WARNING: All unsynchronized data will be lost. Continue?"),
-        DeleteAllProjects);
+    public void ResetButtonClicked()
+    {
+        var count = DataManager.Instance.Projekte.Count;
+        MessageManager.Ask(
+            new I18n_String("Projektdaten löschen", "Delete project data"),
+            new I18n_String(
+                $"{(count == 1 ? "1 Projekt wird" : $"{count} Projekte werden")} gelöscht.\n\n" +
+                "ACHTUNG: Alle nicht synchronisierten Änderungen gehen verloren. Möchten Sie fortfahren?",
+                $"{(count == 1 ? "1 project" : $"{count} projects")} will be deleted.\n\nWARNING: All unsynchronized data will be lost. Continue?"),
+            DeleteAllProjects);
+    }
 
     protected override ContentView CreateView()
     {

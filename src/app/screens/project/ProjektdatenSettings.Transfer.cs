@@ -47,7 +47,7 @@ public sealed partial class ProjektdatenSettings
         var panel = new ContactTransfer();
         panel.SetContact(contact);
         PopUpManager.ShowCustomPanel(panel, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK_Cancel, PopUpManager.ButtonPosition.Bottom,
-            new I18n_String("Kontaktdaten übernehmen?", "Transfer contact?")).OnOkButtonClicked += () => DataAccepted(panel.GetSelectedValues());
+            new I18n_String("Kontaktdaten übernehmen?", "Transfer contact?")).OnOkButtonClicked += () => DataAccepted(contact, panel.GetSelectedValues());
         MainManager.Instance.Vibrate();
     }
 
@@ -61,12 +61,13 @@ public sealed partial class ProjektdatenSettings
         list.ShowSelection();
     }
 
-    private void DataAccepted(IReadOnlyDictionary<string, string> values)
+    // A name is taken over whole: what was left of the former one would make a third person.
+    private void DataAccepted(Contact contact, IReadOnlyDictionary<string, string> values)
     {
         if (_ProjektViewModel is not { } daten)
             return;
-        if (values.TryGetValue("Name", out var name))
-            daten.Nachname.Value = name;
+        if (values.ContainsKey("Name"))
+            (daten.Titel.Value, daten.Vorname.Value, daten.Nachname.Value) = contact.Person;
         if (values.TryGetValue("Phone", out var phone))
             daten.Telefon.Value = phone;
         if (values.TryGetValue("Mail", out var mail))

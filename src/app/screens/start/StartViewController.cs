@@ -1,7 +1,4 @@
-using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Controls.ApplicationLifetimes;
-using Avalonia.Media;
 using Pelvora.Cloud;
 using Pelvora.Core;
 using Pelvora.Engine;
@@ -88,14 +85,8 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         CalcKachelGrid();
     }
 
-    /// <summary>Ends the choice of projects, or else the program.</summary>
-    public override void OnBackNavButtonClicked()
-    {
-        if (m_selectionMode)
-            SetSelectionMode(false);
-        else
-            (Application.Current?.ApplicationLifetime as IClassicDesktopStyleApplicationLifetime)?.TryShutdown();
-    }
+    /// <summary>Ends the choice of projects. The program itself is ended by closing its window.</summary>
+    public override void OnBackNavButtonClicked() => SetSelectionMode(false);
 
     public virtual void OnProjectButtonClicked(Projekt projekt)
     {

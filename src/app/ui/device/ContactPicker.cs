@@ -4,7 +4,11 @@ using Pelvora.Core;
 namespace Pelvora.Ui;
 
 /// <summary>A person or company out of the device's address book.</summary>
-public sealed record Contact(string Name, string Phone, string Mail);
+public sealed record Contact(string Name, string Phone, string Mail)
+{
+    /// <summary>The parts of the name. Where they are not told apart, all of it stands in the last one.</summary>
+    public (string Titel, string Vorname, string Nachname) Person { get; init; } = ("", "", Name);
+}
 
 /// <summary>Lets the user choose from the contacts of the device.</summary>
 public interface IContactPicker

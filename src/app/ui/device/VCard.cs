@@ -35,8 +35,11 @@ internal static partial class VCard
 
         var names = new[] { Text("FN"), card.GetValueOrDefault("N")?.PersonName ?? "", card.GetValueOrDefault("ORG")?.Parts[0] ?? "" };
         var phone = Text("TEL");
-        return new Contact(names.FirstOrDefault(name => name.Length > 0, ""),
+        var contact = new Contact(names.FirstOrDefault(name => name.Length > 0, ""),
             phone.StartsWith("tel:", StringComparison.OrdinalIgnoreCase) ? phone[4..] : phone, Text("EMAIL"));
+        return card.GetValueOrDefault("N")?.Parts is [{ Length: > 0 } family, { Length: > 0 } given, .. var more]
+            ? contact with { Person = (more.ElementAtOrDefault(1) ?? "", given, family) }
+            : contact;
     }
 
     // Each byte is one letter until a whole value is there: old programs write Latin-1 without saying so, and lines may

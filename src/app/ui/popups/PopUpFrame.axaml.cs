@@ -59,6 +59,12 @@ internal sealed partial class PopUpFrame : UserControl
         ButtonPanel.BorderThickness = new Thickness(0, 1, 0, 0);
     }
 
+    /// <summary>Has the focus at first, where the content does not take it: of several answers the one that changes nothing. With one button it
+    /// is the frame itself, and the keys move a long text.</summary>
+    public Control Resting => Buttons.Children is { Count: > 1 } buttons
+        ? (Control?)buttons.FirstOrDefault(button => button.Classes.Contains("cancel")) ?? this
+        : this;
+
     public void AddButton(I18n_String text, bool isCancel, Action click)
     {
         var button = new Button { Content = new BestFitText { i18n_text = text }, Classes = { "foot", isCancel ? "cancel" : "ok" } };
@@ -86,7 +92,6 @@ internal sealed partial class PopUpFrame : UserControl
         content.Width = m_contentWidth;
     }
 
-    // The frame itself has the focus at first: the keys then move a long text.
     protected override void OnKeyDown(KeyEventArgs e)
     {
         base.OnKeyDown(e);

@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.Interactivity;
 using Pelvora.Core;
 using Pelvora.Engine;
 using static Pelvora.Ui.PopUpManager;
@@ -37,7 +38,8 @@ internal sealed class PopUpOverlay : ModalLayer
     /// <summary>What the back key does.</summary>
     public required Action Dismiss { get; init; }
 
-    protected override Control Resting => m_frame;
+    // Its buttons can take the focus only once they are there.
+    protected override Control Resting => IsLoaded ? m_frame.Resting : m_frame;
 
     public void Close(bool atOnce)
     {
@@ -64,7 +66,16 @@ internal sealed class PopUpOverlay : ModalLayer
         if (e.Handled || e.Key != Key.Enter)
             return;
         e.Handled = true;
-        Confirm();
+        // An Enter held since before the question came answers nothing.
+        if (e.Source != m_frame || m_frame.Resting == m_frame)
+            Confirm();
+    }
+
+    protected override void OnLoaded(RoutedEventArgs e)
+    {
+        base.OnLoaded(e);
+        if (m_frame.IsFocused)
+            Resting.Focus();
     }
 
     protected override Size MeasureOverride(Size availableSize)
