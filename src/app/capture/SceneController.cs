@@ -33,6 +33,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_stage = stage;
         IsVisible = false;
         Children.AddRange([m_statusPlace, m_contentRect]);
+        AddGUICompontent(new Bemassung());
         AddGUICompontent(m_controlPanel);
         AddGUICompontent(m_modeRect);
         m_controlPanel.OnBackClicked += OnBackButtonClicked;

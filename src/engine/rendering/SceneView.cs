@@ -99,7 +99,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     }
 
     /// Avalonia sees nothing drawn here, so without this the pointer falls through.
-    public bool HitTest(Point point) => true;
+    public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
     private PixelSize PixelSize
     {

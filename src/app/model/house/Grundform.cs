@@ -18,10 +18,9 @@ public static class Grundform
             yield return seite;
     }
 
-    /// <summary>Also true for J, which is a depth and no facade side.</summary>
-    public static bool HasSeite(HouseTypes form, WandTypen seite) => seite == WandTypen.J_Seite
-        ? form is HouseTypes.U_House or HouseTypes.Benutzerdefiniert
-        : Seiten(form).Contains(seite);
+    /// <summary>The sides with a length: a U has the depth J too, which is no facade side.</summary>
+    public static IEnumerable<WandTypen> Laengenseiten(HouseTypes form) =>
+        form is HouseTypes.U_House or HouseTypes.Benutzerdefiniert ? Seiten(form).Append(WandTypen.J_Seite) : Seiten(form);
 
     /// <summary>The side lengths of a new house in metres, from A on; the ninth is J.</summary>
     public static double[] Laengen(HouseTypes form) => form switch

@@ -35,7 +35,7 @@ public sealed partial class Haus
             return;
         }
 
-        if (value == GetWandlaenge(seite) || !Grundform.HasSeite(Haustyp, seite) || Grundform.Summanden(Haustyp, seite).Count > 0)
+        if (value == GetWandlaenge(seite) || !Grundform.Laengenseiten(Haustyp).Contains(seite) || Grundform.Summanden(Haustyp, seite).Count > 0)
             return;
 
         var before = (double[])m_wandlaengen.Clone();

@@ -19,7 +19,7 @@ public sealed partial class CameraAnimation
     private static readonly Dictionary<CamRotationType, CameraPose> s_fixed = new()
     {
         [CamRotationType.Front] = s_frontal,
-        [CamRotationType.TopDown] = Pose(0, 75, 0, 90, 270, 0),
+        [CamRotationType.TopDown] = Pose(0, 53, 0, 90, 270, 0),
         [CamRotationType.Free] = Pose(-62.16f, 22.25f, 27.72f, 7.56f, 113.15f, 1.06f),
         [CamRotationType.BuildingFrontLeft_Zoom] = Pose(-23.5f, 6.51f, 17.7f, 359.49f, 118.27f, 0.96f),
         [CamRotationType.LookAtFront] = s_frontal,

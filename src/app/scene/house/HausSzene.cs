@@ -8,13 +8,14 @@ namespace Pelvora.Scene;
 public sealed partial class HausSzene : IDisposable
 {
     private readonly Haus m_haus;
+    private readonly Action m_changed;
     private readonly HausModell m_modell;
     private readonly List<Record> m_followed = [];
     private TaskRun? m_refreshing;
 
-    internal HausSzene(SceneObject scene, Haus haus)
+    internal HausSzene(SceneObject scene, Haus haus, Action changed)
     {
-        m_haus = haus;
+        (m_haus, m_changed) = (haus, changed);
         m_modell = new HausModell(scene, Gestalt);
         Follow();
     }
@@ -22,7 +23,7 @@ public sealed partial class HausSzene : IDisposable
     /// <summary>The root object of the house.</summary>
     public SceneObject GO_Haus => m_modell.Object;
 
-    private HausGestalt Gestalt => Gestalten.Of(m_haus, Ansicht);
+    private HausGestalt Gestalt => WithPulled(Gestalten.Of(m_haus, Ansicht));
 
     /// <summary>What a part of the picture is; none for what is no part of the house.</summary>
     public HausTeil? TeilVon(SceneObject hit) => m_modell.TeilVon(hit);
@@ -48,6 +49,7 @@ public sealed partial class HausSzene : IDisposable
             // Storeys, walls and windows may have come and gone.
             Unfollow();
             Follow();
+            m_changed();
         });
     }
 

@@ -11,6 +11,9 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
     /// <summary>None until a house has been opened.</summary>
     public HausSzene? Haus { get; private set; }
 
+    /// <summary>Another house is shown, or something of it has changed: at most once a frame.</summary>
+    public event Action? HausChanged;
+
     /// <summary>A part of the house has been tapped that the house itself does nothing with.</summary>
     public event Action<HausTeil>? onClickObject;
 
@@ -21,7 +24,8 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
     public void Open(SceneObject scene, Haus haus)
     {
         Haus?.Dispose();
-        Haus = new HausSzene(scene, haus);
+        Haus = new HausSzene(scene, haus, () => HausChanged?.Invoke());
+        HausChanged?.Invoke();
         Rides.GO_Haus = Haus.GO_Haus;
         Rides.InitCamera();
     }
