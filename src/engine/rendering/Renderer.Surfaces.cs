@@ -93,6 +93,9 @@ internal sealed partial class Renderer
         shader.Set("u_eye", picture.Eye);
         shader.Set("u_sun", picture.List.WayToSun);
         shader.Set("u_sunlight", s_sunlight * (picture.List.Sun is { } sun ? sun.Colour * sun.Intensity : Vector3.One));
+        shader.Set("u_skylight", picture.List.Sky?.Skylight ?? Sky.DefaultSkylight);
+        shader.Set("u_groundlight", picture.List.Sky?.Groundlight ?? Sky.DefaultGroundlight);
+        shader.Set("u_haze", picture.List.Sky?.Haze ?? Sky.DefaultHaze);
     }
 
     private void DrawItem(Picture picture, GlShader shader, DrawItem item)

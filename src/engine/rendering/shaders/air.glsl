@@ -3,14 +3,14 @@
 uniform vec3 u_eye;
 uniform vec3 u_sun;
 uniform vec3 u_sunlight;
-
-const vec3 SKYLIGHT = vec3(0.47, 0.59, 0.78);
-const vec3 GROUNDLIGHT = vec3(0.36, 0.35, 0.25);
+uniform vec3 u_skylight;
+uniform vec3 u_groundlight;
+uniform float u_haze;
 
 // Light from the sky above and the lawn below, and a little that bright surroundings throw at sides turned from the sun.
 vec3 ambient(vec3 n)
 {
-    return mix(GROUNDLIGHT, SKYLIGHT, n.y * 0.5 + 0.5) + vec3(0.34, 0.32, 0.27) * max(-dot(n.xz, u_sun.xz), 0.0);
+    return mix(u_groundlight, u_skylight, n.y * 0.5 + 0.5) + vec3(0.34, 0.32, 0.27) * max(-dot(n.xz, u_sun.xz), 0.0);
 }
 
 vec3 sky(vec3 way)
@@ -26,7 +26,7 @@ vec3 sky(vec3 way)
 // from the camera: what stands there stays clear from afar.
 vec4 haze(vec3 place)
 {
-    float clear = exp(-max(length(place.xz) - 50.0, 0.0) * 0.0032);
+    float clear = exp(-max(length(place.xz) - 50.0, 0.0) * u_haze);
     vec3 way = normalize(place - u_eye);
     return vec4(sky(vec3(way.x, 0.03, way.z)) * (1.0 - clear), clear);
 }
