@@ -143,9 +143,11 @@ public sealed partial class Geschoss
 
     private protected override void OnChanged(Record part, string property)
     {
-        // Names and uses change nothing here.
-        if (part is not Raum || property is nameof(Raum.Tueren) or nameof(Raum.Fenster))
-            (m_plan, m_grundriss) = (null, null);
+        // Names and uses change nothing here, and doors and windows not the shape.
+        if (part is not Raum || property is nameof(Raum.RaumWaende) or nameof(Raum.Tueren) or nameof(Raum.Fenster))
+            m_plan = null;
+        if (part is RaumWand || property is nameof(Raeume) or nameof(Raum.RaumWaende))
+            m_grundriss = null;
     }
 
     private Raum AddRaum(Guid uuid)

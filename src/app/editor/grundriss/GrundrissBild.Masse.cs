@@ -1,0 +1,63 @@
+using Avalonia;
+using Avalonia.Media;
+using Pelvora.Model;
+
+namespace Pelvora.Editor;
+
+// Lengths: of the whole storey, and of the chosen room's walls.
+internal sealed partial class GrundrissBild
+{
+    // From the outer walls, in metres.
+    private const double Massabstand = 0.95;
+
+    /// <summary>Of the chosen room.</summary>
+    public IReadOnlyList<Laengenschild> PlaceLaengen() => selektiert is null ? [] : Laengenschild.Place(selektiert, lage, [.. Belegt()]);
+
+    // By names and open doors.
+    private IEnumerable<Rect> Belegt() =>
+    [
+        .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().Select(stempel => stempel.Platz),
+        .. geschoss.Raeume.Values.SelectMany(raum => raum.Tueren.Values).Distinct().Select(Schwenk),
+    ];
+
+    private Rect Schwenk(Tuer tuer)
+    {
+        var (place, reach) = (lage.ToView(tuer.PositionX, tuer.PositionZ), tuer.Breite * lage.Massstab);
+        var corner = place - new Point(reach / 2, reach / 2);
+        return new Rect(corner + Laengenschild.Outwards(tuer.Waende[0]) * (-reach / 2), new Size(reach, reach));
+    }
+
+    private void DrawGesamtmass(DrawingContext context)
+    {
+        var corners = geschoss.Grundriss.Umriss.SelectMany(ring => ring).ToList();
+        if (corners.Count == 0)
+            return;
+
+        var (left, right) = ((double)corners.Min(corner => corner.x), (double)corners.Max(corner => corner.x));
+        var (lower, upper) = ((double)corners.Min(corner => corner.z), (double)corners.Max(corner => corner.z));
+        DrawMass(context, lage.ToView(left, lower - Massabstand), lage.ToView(right, lower - Massabstand), right - left);
+        DrawMass(context, lage.ToView(right + Massabstand, upper), lage.ToView(right + Massabstand, lower), upper - lower);
+    }
+
+    /// <summary>From left to right or from above to below.</summary>
+    private static void DrawMass(DrawingContext context, Point from, Point to, double metres)
+    {
+        const double Kappe = 10;
+        const double Schraege = 5;
+        const double Luft = 10;
+        var (line, stroke) = (new Pen(PlanFarben.Measure, 1.5), new Pen(PlanFarben.Measure, 2.5));
+        var text = PlanText.Of(PlanText.Laenge(metres), 18, PlanFarben.Measure);
+        var length = to.X - from.X + to.Y - from.Y;
+        using var turned = context.PushPlace(from, to.X > from.X ? 0 : 90);
+        var gap = Math.Min(length, text.Width + 2 * Luft);
+        context.DrawLine(line, default, new Point((length - gap) / 2, 0));
+        context.DrawLine(line, new Point((length + gap) / 2, 0), new Point(length, 0));
+        foreach (var end in (double[])[0, length])
+        {
+            context.DrawLine(line, new Point(end, -Kappe), new Point(end, Kappe));
+            context.DrawLine(stroke, new Point(end - Schraege, Schraege), new Point(end + Schraege, -Schraege));
+        }
+
+        context.DrawCentred(text, new Point(length / 2, 0));
+    }
+}

@@ -1,0 +1,105 @@
+using Avalonia;
+using Avalonia.Media;
+using Avalonia.Media.Immutable;
+using Pelvora.GeometryKernel;
+using Pelvora.Model;
+using Pelvora.Plan;
+
+namespace Pelvora.Editor;
+
+/// <summary>Draws a storey as a floor plan: floors, walls, what sits in them, names and lengths.</summary>
+internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert, PlanLage lage)
+{
+    private const double Wanddicke = 0.1;
+    private const double ThinnestWall = 5;
+
+    // How much wider an outer wall is.
+    private const double Aussen = 4;
+
+    private readonly double m_wand = Math.Max(Wanddicke * lage.Massstab, ThinnestWall);
+
+    /// <param name="darunter">The storey below, whose walls shine through.</param>
+    public void Draw(DrawingContext context, Geschoss? darunter)
+    {
+        if (darunter is not null)
+            DrawDarunter(context, darunter);
+        foreach (var raum in geschoss.Raeume.Values)
+            DrawBoden(context, raum);
+        if (selektiert is not null)
+            DrawSelektiert(context, selektiert);
+        DrawWaende(context);
+        foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct().Where(element => element.Waende.Count > 0))
+            DrawElement(context, element);
+        foreach (var raum in geschoss.Raeume.Values)
+            FindStempel(raum)?.Draw(context);
+        DrawGesamtmass(context);
+    }
+
+    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: selektiert is not null && selektiert != raum);
+
+    private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
+    {
+        var polygon = new StreamGeometry();
+        using var pen = polygon.Open();
+        foreach (var ring in rings.Select(ring => ring.ToList()))
+        {
+            pen.BeginFigure(ring[0], isFilled: true);
+            foreach (var corner in ring.Skip(1))
+                pen.LineTo(corner);
+            pen.EndFigure(isClosed: true);
+        }
+
+        return polygon;
+    }
+
+    private StreamGeometry Form(Grundriss grundriss) => Polygon(grundriss.Ringe.Select(ring => ring.Select(lage.ToView)));
+
+    private void DrawDarunter(DrawingContext context, Geschoss darunter)
+    {
+        const double Rest = 0.08;
+        using var faint = context.PushOpacity(Rest);
+        foreach (var raum in darunter.Raeume.Values)
+            context.DrawGeometry(null, new Pen(PlanFarben.Ink, m_wand), Form(raum.Grundriss));
+    }
+
+    private void DrawBoden(DrawingContext context, Raum raum) => context.DrawGeometry(Boden(raum), null, Form(raum.Grundriss));
+
+    // The chosen room keeps its colour, the others step back.
+    private ImmutableSolidColorBrush Boden(Raum raum)
+    {
+        var colour = RaumFarben.ImPlan(raum);
+        return new ImmutableSolidColorBrush(selektiert is null || selektiert == raum ? colour : PlanFarben.Fade(colour));
+    }
+
+    private void DrawSelektiert(DrawingContext context, Raum raum)
+    {
+        const double Strich = 3.5;
+        const double Luft = 4;
+        var inset = Wanddicke / 2 + (Luft + Strich / 2) / lage.Massstab;
+        var rings = raum.Grundriss.Ringe.Select(ring => Umring.Grow(ring, -(float)inset).Select(corner => lage.ToView(corner.X, corner.Y)));
+        context.DrawGeometry(null, new Pen(PlanFarben.App, Strich, lineJoin: PenLineJoin.Miter), Polygon(rings));
+    }
+
+    private void DrawWaende(DrawingContext context)
+    {
+        var innen = new Pen(PlanFarben.Innenwand, m_wand, lineCap: PenLineCap.Square, lineJoin: PenLineJoin.Miter);
+        foreach (var grundriss in geschoss.Raeume.Values.Select(raum => raum.Grundriss))
+        {
+            context.DrawGeometry(null, innen, Form(grundriss));
+            foreach (var wand in grundriss.OffeneWaende)
+                DrawLinie(context, innen, wand.Box);
+        }
+
+        // Over them, so that inner walls end at the outer ones.
+        context.DrawGeometry(null, new Pen(PlanFarben.Ink, m_wand + Aussen, lineJoin: PenLineJoin.Miter), Form(geschoss.Grundriss));
+    }
+
+    private void DrawLinie(DrawingContext context, Pen pen, DecimalBox box)
+    {
+        var end = PlanWand.Dicke / 2;
+        if (box.isHorizontal)
+            context.DrawLine(pen, lage.ToView(box.Center.newXVec(box.leftX + end)), lage.ToView(box.Center.newXVec(box.rightX - end)));
+        else
+            context.DrawLine(pen, lage.ToView(box.Center.newZVec(box.frontZ + end)), lage.ToView(box.Center.newZVec(box.backZ - end)));
+    }
+}

@@ -1,0 +1,165 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
+using Avalonia.Rendering;
+using Avalonia.Threading;
+using Pelvora.Engine;
+using Pelvora.Model;
+
+namespace Pelvora.Editor;
+
+/// <summary>The storey on show as a floor plan, seen through <see cref="RoomManager.Cam2D"/>. While the camera moves, a picture is moved
+/// and scaled; a sharp one follows when it rests.</summary>
+public sealed class GrundrissView : Control, ICustomHitTest
+{
+    private static readonly TimeSpan s_rest = TimeSpan.FromMilliseconds(150);
+
+    // The share of the view that is drawn beyond each of its edges, so that the plan can be moved a while.
+    private const double Vorrat = 0.25;
+
+    // Round a storey, for its lengths.
+    private const double RandMeter = 1;
+    private const double Rand = 48;
+
+    private readonly RoomManager m_manager = RoomManager.Instance;
+    private readonly DispatcherTimer m_restTimer;
+    private RenderTargetBitmap? m_picture;
+    private PlanLage m_pictureLage;
+    private Rect m_pictureArea;
+    private bool m_isStale = true;
+    private bool m_needsPose;
+
+    public GrundrissView()
+    {
+        m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
+        ClipToBounds = true;
+    }
+
+    private Camera Camera => m_manager.Cam2D;
+
+    private PlanLage Lage => PlanLage.Of(Camera, Bounds.Size);
+
+    private Geschoss? Darunter => m_manager.Haus?.getGeschoss(m_manager.AktuellesGeschoss - 1);
+
+    // Only who draws changes lengths.
+    private bool HasLaengen => m_manager.Werkzeug == Werkzeug.Zeichnen;
+
+    /// <summary>Also where nothing is drawn.</summary>
+    public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
+
+    /// <summary>What lies under a point of this control.</summary>
+    public Treffer Find(Point point) =>
+        MakeBild(Lage) is { } bild ? bild.Find(point, HasLaengen ? bild.PlaceLaengen() : []) : default;
+
+    public override void Render(DrawingContext context)
+    {
+        context.FillRectangle(Brushes.White, new Rect(Bounds.Size));
+        var lage = Lage;
+        if (MakeBild(lage) is not { } bild || FindArea(lage, 0) is not { Width: > 0, Height: > 0 } needed)
+            return;
+
+        if (m_isStale || m_picture is null || !FindPlace(lage).Contains(needed))
+            DrawPicture(bild, lage);
+        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), FindPlace(lage));
+        if (lage.Massstab != m_pictureLage.Massstab)
+        {
+            m_restTimer.Stop();
+            m_restTimer.Start();
+        }
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        m_manager.Changed += Redraw;
+        Camera.Object.World.Changed += InvalidateVisual;
+        m_needsPose = true;
+        TakePose(Bounds.Size, default);
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        m_manager.Changed -= Redraw;
+        Camera.Object.World.Changed -= InvalidateVisual;
+        m_restTimer.Stop();
+        m_picture?.Dispose();
+        m_picture = null;
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    protected override void OnSizeChanged(SizeChangedEventArgs e)
+    {
+        base.OnSizeChanged(e);
+        TakePose(e.NewSize, e.PreviousSize);
+    }
+
+    /// <summary>Only the user moves the plan: it keeps its scale in a view of another size.</summary>
+    private void TakePose(Size size, Size old)
+    {
+        if (size.Width == 0 || size.Height == 0)
+            return;
+
+        Camera.ScreenSize = new((float)size.Width, (float)size.Height);
+        if (m_needsPose)
+            m_manager.Reset2DCam();
+        else if (old.Height > 0)
+            Camera.OrthographicSize *= (float)(size.Height / old.Height);
+        m_needsPose = false;
+        Redraw();
+    }
+
+    private void Redraw()
+    {
+        m_restTimer.Stop();
+        m_isStale = true;
+        InvalidateVisual();
+    }
+
+    private GrundrissBild? MakeBild(PlanLage lage) =>
+        m_manager.Geschoss is { } geschoss ? new GrundrissBild(geschoss, m_manager.SelektierterRaum, lage) : null;
+
+    private void DrawPicture(GrundrissBild bild, PlanLage lage)
+    {
+        var scale = TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
+        (m_pictureLage, m_pictureArea, m_isStale) = (lage, FindArea(lage, Vorrat), false);
+        m_picture?.Dispose();
+        m_picture = new RenderTargetBitmap(PixelSize.FromSize(m_pictureArea.Size, scale), new Vector(96, 96) * scale);
+        using var context = m_picture.CreateDrawingContext();
+        // Letters need a ground to be smooth on.
+        context.FillRectangle(Brushes.White, new Rect(m_pictureArea.Size));
+        using var shifted = context.PushTransform(Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
+        bild.Draw(context, Darunter);
+        if (HasLaengen)
+        {
+            foreach (var schild in bild.PlaceLaengen())
+                schild.Draw(context);
+        }
+    }
+
+    /// <summary>Where the picture lies now.</summary>
+    private Rect FindPlace(PlanLage lage)
+    {
+        var zoom = lage.Massstab / m_pictureLage.Massstab;
+        var corner = lage.Ursprung + (m_pictureArea.Position - m_pictureLage.Ursprung) * zoom;
+        // On whole units the picture stays sharp while the plan moves.
+        return new Rect(new Point(Math.Round(corner.X), Math.Round(corner.Y)), m_pictureArea.Size * zoom);
+    }
+
+    /// <summary>The part of the view, and of some more beyond its edges, where there is something to draw.</summary>
+    private Rect FindArea(PlanLage lage, double more)
+    {
+        var corners = new[] { m_manager.Geschoss, Darunter }.OfType<Geschoss>()
+            .SelectMany(geschoss => geschoss.Grundriss.Umriss).SelectMany(ring => ring).Select(lage.ToView).ToList();
+        if (corners.Count == 0)
+            return default;
+
+        var rand = Rand + RandMeter * lage.Massstab;
+        var storeys = new Rect(
+            new Point(corners.Min(corner => corner.X), corners.Min(corner => corner.Y)),
+            new Point(corners.Max(corner => corner.X), corners.Max(corner => corner.Y))).Inflate(rand);
+        var view = new Rect(Bounds.Size).Inflate(new Thickness(Bounds.Width * more, Bounds.Height * more));
+        var area = storeys.Intersect(view);
+        return new Rect(new Point(Math.Floor(area.X), Math.Floor(area.Y)), new Point(Math.Ceiling(area.Right), Math.Ceiling(area.Bottom)));
+    }
+}

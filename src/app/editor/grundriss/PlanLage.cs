@@ -1,0 +1,26 @@
+using Avalonia;
+using Pelvora.Engine;
+using Pelvora.GeometryKernel;
+
+namespace Pelvora.Editor;
+
+/// <summary>Where the plan lies on its view. There y grows downwards, in the house z grows upwards.</summary>
+/// <param name="Ursprung">Of the plan, on the view.</param>
+/// <param name="Massstab">Units of the view for a metre.</param>
+internal readonly record struct PlanLage(Point Ursprung, double Massstab)
+{
+    /// <summary>As the camera sees it on a view of this size.</summary>
+    public static PlanLage Of(Camera camera, Size view)
+    {
+        var scale = view.Height / (2 * camera.OrthographicSize);
+        var middle = camera.Object.Position;
+        return new PlanLage(new Point(view.Width / 2 - middle.X * scale, view.Height / 2 + middle.Z * scale), scale);
+    }
+
+    /// <summary>On a whole unit, so that walls have sharp edges.</summary>
+    public Point ToView(double x, double z) => new(Math.Round(Ursprung.X + x * Massstab), Math.Round(Ursprung.Y - z * Massstab));
+
+    public Point ToView(Vector3d place) => ToView((double)place.x, (double)place.z);
+
+    public (double X, double Z) ToPlan(Point point) => ((point.X - Ursprung.X) / Massstab, (Ursprung.Y - point.Y) / Massstab);
+}

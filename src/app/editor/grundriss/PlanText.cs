@@ -1,0 +1,27 @@
+using System.Globalization;
+using Avalonia;
+using Avalonia.Media;
+
+namespace Pelvora.Editor;
+
+/// <summary>Texts drawn on the plan.</summary>
+internal static class PlanText
+{
+    public static FormattedText Of(string text, double size, IBrush colour, FontWeight weight = FontWeight.SemiBold)
+    {
+        var typeface = new Typeface(Ui.FontManager.Instance.StandardNormalFont.Family, FontStyle.Normal, weight);
+        var formatted = new FormattedText(text, CultureInfo.CurrentCulture, FlowDirection.LeftToRight, typeface, size, colour);
+        formatted.SetFontFeatures([FontFeature.Parse("tnum")]);
+        return formatted;
+    }
+
+    /// <summary>"3,50 m"</summary>
+    public static string Laenge(double metres) => $"{metres:0.00} m";
+
+    public static void DrawCentred(this DrawingContext context, FormattedText text, Point middle) =>
+        context.DrawText(text, new Point(Math.Round(middle.X - text.Width / 2), Math.Round(middle.Y - text.Height / 2)));
+
+    /// <summary>From now on the origin is there, turned clockwise.</summary>
+    public static DrawingContext.PushedState PushPlace(this DrawingContext context, Point origin, double degrees) =>
+        context.PushTransform(Matrix.CreateRotation(degrees * Math.PI / 180) * Matrix.CreateTranslation(origin.X, origin.Y));
+}

@@ -1,0 +1,47 @@
+using Avalonia;
+using Avalonia.Media;
+using Pelvora.Model;
+
+namespace Pelvora.Editor;
+
+/// <summary>The name of a room and its area, as far as there is room for them.</summary>
+internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedText? Flaeche)
+{
+    private const double Zeilenabstand = 22;
+
+    // To the walls, at both sides together.
+    private const double Luft = 12;
+
+    public Rect Platz
+    {
+        get
+        {
+            var size = new Size(Math.Max(Name.Width, Flaeche?.Width ?? 0) + Luft, Flaeche is null ? Zeilenabstand : 2 * Zeilenabstand);
+            return new Rect(Mitte - new Point(size.Width / 2, size.Height / 2), size);
+        }
+    }
+
+    /// <summary>None where not even the name fits.</summary>
+    public static Raumstempel? Place(Raum raum, PlanLage lage, bool isFaded)
+    {
+        if (Stempelplatz.Find(raum.Grundriss) is not { } platz)
+            return null;
+
+        var (breite, hoehe) = (platz.Breite * lage.Massstab - Luft, 2 * platz.Abstand * lage.Massstab - Luft);
+        var name = PlanText.Of(raum.Name, 18, isFaded ? PlanFarben.InkSoft : PlanFarben.Ink);
+        if (name.Width > breite || name.Height > hoehe)
+            return null;
+
+        var flaeche = PlanText.Of($"{raum.Raumflaeche:0.00} m²", 16, PlanFarben.InkSoft, FontWeight.Medium);
+        var middle = lage.ToView(platz.Mitte.X, platz.Mitte.Y);
+        return new Raumstempel(middle, name, flaeche.Width <= breite && 2 * Zeilenabstand <= hoehe ? flaeche : null);
+    }
+
+    public void Draw(DrawingContext context)
+    {
+        var half = new Point(0, Flaeche is null ? 0 : Zeilenabstand / 2);
+        context.DrawCentred(Name, Mitte - half);
+        if (Flaeche is not null)
+            context.DrawCentred(Flaeche, Mitte + half);
+    }
+}

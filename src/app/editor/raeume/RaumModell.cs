@@ -1,0 +1,165 @@
+using System.Globalization;
+using System.Numerics;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Plan;
+using Pelvora.Scene;
+
+namespace Pelvora.Editor;
+
+/// <summary>Builds storeys out of what stands in the records. What has not changed since the last time stays as it is.</summary>
+internal sealed class RaumModell(SceneObject root)
+{
+    /// <summary>From the centre line of a wall into its room. Where two rooms meet, each shows its half.</summary>
+    public const float Innen = (float)PlanWand.Dicke / 2;
+
+    // Outer walls are thicker than stored, outwards.
+    private const float Aussen = Innen + 0.08f;
+    private const float Geschosshoehe = 2.8f;
+    private const float Platte = 0.3f;
+    private const float Decke = 0.2f;
+
+    // How far the angle between wall and floor is darker.
+    private const float Schatten = 0.6f;
+
+    // The outer shell covers the halves of the rooms, so its top lies a little higher.
+    private const float Deckung = 0.002f;
+
+    private static readonly Vector3 s_wand = RaumMaterial.ImLicht(0xFFFCF4);
+    private static readonly Vector3 s_innenkante = RaumMaterial.ImLicht(0x57614B);
+    private static readonly Vector3 s_aussenkante = RaumMaterial.ImLicht(0x343C2B);
+    private static readonly Vector3 s_platte = RaumMaterial.ImLicht(0xC9CEC0);
+    private static readonly Vector3 s_beheizt = new(245 / 255f, 100 / 255f, 100 / 255f);
+    private static readonly Vector3 s_unbeheizt = new(165 / 255f, 185 / 255f, 215 / 255f);
+
+    // A rim, and hardly any tint: the floor keeps its colour.
+    private static readonly Vector4 s_gewaehlt = new(1, 1, 1, 0.05f);
+
+    private readonly Baukasten m_teile = new();
+
+    /// <param name="geschosse">From below to above.</param>
+    public void Build(IReadOnlyList<Geschoss> geschosse, RoomManager manager)
+    {
+        var gewaehlt = manager.SelektiertesBauteil;
+        var (bottom, top) = (geschosse.FirstOrDefault()?.SortNum, geschosse.LastOrDefault()?.SortNum);
+        foreach (var geschoss in geschosse)
+        {
+            // What carries another storey is shown whole.
+            var schnitt = manager.FilterDeckenActive || geschoss.SortNum < top ? Schnitt.Ganz : Schnitt.Offen;
+            var group = m_teile.Group(root, "Geschoss " + geschoss.SortNum);
+            group.LocalPosition = new Vector3(0, FussbodenVon(geschoss), 0);
+            // On another storey the plate hides in its walls.
+            BuildHuelle(group, geschoss, schnitt, manager, geschoss.SortNum == bottom ? Aussen : 0);
+            foreach (var raum in geschoss.Raeume.Values)
+                BuildRaum(group, raum, schnitt, manager);
+            foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct())
+                BuildElement(group, element, schnitt, manager, isGewaehlt: element == gewaehlt);
+        }
+
+        m_teile.Sweep();
+    }
+
+    /// <summary>The height of a storey's floor.</summary>
+    public static float FussbodenVon(Geschoss geschoss) => (geschoss.SortNum - 1) * Geschosshoehe;
+
+    /// <summary>The base plate, and the outer half of the walls round the storey.</summary>
+    private void BuildHuelle(SceneObject group, Geschoss geschoss, Schnitt schnitt, RoomManager manager, float ueberstand)
+    {
+        // The same outline is the same object until a wall changes.
+        var grundriss = geschoss.Grundriss;
+        var ringe = grundriss.Ringe;
+        m_teile.Place(group, "Bodenplatte", ("Bodenplatte", grundriss, ueberstand), builder =>
+        {
+            builder.In(RaumMaterial.Farbe).Tint = s_platte;
+            foreach (var (min, max) in Umring.Fill([.. ringe.Select(ring => Umring.Grow(ring, ueberstand))]))
+                builder.Box(new Vector3(min.X, -Platte, min.Y), new Vector3(max.X, -0.01f, max.Y));
+        }, isHit: false);
+        if (!manager.FilterWaendeActive)
+            return;
+
+        // Whole walls reach up to the next storey.
+        var hoehe = schnitt with { Hoehe = schnitt.IsOffen ? schnitt.Hoehe + Deckung : Geschosshoehe };
+        var elemente = geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Where(element => element.Waende.Count == 1).ToList();
+        foreach (var (i, bau) in ringe.SelectMany(ring => Wandbau.Around(ring, Innen - Deckung, Aussen, hoehe)).Index())
+        {
+            var loecher = bau.FindLoecher(elemente).Select(loch => loch.Element).ToList();
+            var wand = m_teile.Place(group, "Aussenwand " + i, (bau, Describe(loecher)), builder =>
+                bau.Build(builder.In(RaumMaterial.Farbe), loecher, s_wand, s_aussenkante), isHit: false);
+            SeeThrough(wand, manager, Vector3.One);
+        }
+    }
+
+    private void BuildRaum(SceneObject group, Raum raum, Schnitt schnitt, RoomManager manager)
+    {
+        var grundriss = raum.Grundriss;
+        var ringe = grundriss.Ringe;
+        var name = raum.UUID.ToString();
+        var (farbe, hatDielen) = (RaumFarben.ImRaum(raum), RaumFarben.HatDielen(raum));
+        var boden = m_teile.Place(group, "Boden " + name, ("Boden", grundriss, farbe, hatDielen), builder =>
+        {
+            builder.In(hatDielen ? RaumMaterial.Dielen : RaumMaterial.Fliesen).Tint = RaumMaterial.ImLicht(farbe);
+            Vector2[][] rings = [.. ringe.Select(Umring.Of)];
+            builder.SkyAt = corner => Licht(Umring.Distance(rings, new(corner.X, corner.Z)));
+            foreach (var (min, max) in Umring.Fill(rings, Schatten))
+                builder.Polygon(new(min.X, 0, min.Y), new(min.X, 0, max.Y), new(max.X, 0, max.Y), new(max.X, 0, min.Y));
+        });
+        boden.Get<MeshRenderer>()?.Glow = raum == manager.SelektierterRaum ? s_gewaehlt : default;
+        boden.Get<MeshRenderer>()?.CastsShadow = false;
+
+        if (manager.FilterWaendeActive)
+        {
+            var waende = m_teile.Place(group, "Waende " + name, ("Waende", grundriss, Describe(raum.Elemente), schnitt), builder =>
+            {
+                builder.In(RaumMaterial.Farbe).SkyAt = corner => Licht(corner.Y);
+                foreach (var bau in ringe.SelectMany(ring => Wandbau.Around(ring, Innen, 0, schnitt)))
+                    bau.Build(builder, raum.Elemente, s_wand, s_innenkante);
+                foreach (var wand in grundriss.OffeneWaende)
+                {
+                    var box = wand.Box;
+                    var (von, bis) = box.isHorizontal ? (box.CenterLeft, box.CenterRight) : (box.CenterFront, box.CenterBack);
+                    new Wandbau(von.ToVector2(), bis.ToVector2(), Innen, Innen, schnitt).Build(builder, raum.Elemente, s_wand, s_innenkante);
+                }
+            });
+            SeeThrough(waende, manager, !manager.BeheiztVisible ? Vector3.One : raum.Beheizt ? s_beheizt : s_unbeheizt);
+        }
+
+        if (manager.FilterDeckenActive)
+        {
+            var decke = m_teile.Place(group, "Decke " + name, ("Decke", grundriss), builder =>
+            {
+                builder.In(RaumMaterial.Farbe).Tint = s_wand;
+                foreach (var (min, max) in Umring.Fill([.. ringe.Select(Umring.Of)]))
+                    builder.Box(new(min.X, Schnitt.Raumhoehe, min.Y), new(max.X, Schnitt.Raumhoehe + Decke - 0.01f, max.Y));
+            });
+            SeeThrough(decke, manager, Vector3.One);
+        }
+    }
+
+    private void BuildElement(SceneObject group, Element element, Schnitt schnitt, RoomManager manager, bool isGewaehlt)
+    {
+        if (element.Waende.Count == 0 || !(element is Tuer ? manager.FilterTuerenActive : manager.FilterFensterActive))
+            return;
+
+        var aussen = element.Waende.Count > 1 ? Innen : Aussen;
+        var key = ("Element", Describe([element]), element.Waende[0].Ausrichtung, element is Tuer tuer && Tueranschlag.HaengtLinks(tuer), aussen, schnitt);
+        var part = m_teile.Place(group, "Element " + element.UUID, key, builder => Einbau.Build(builder, element, schnitt, aussen));
+        part.Get<MeshRenderer>()?.Glow = isGewaehlt ? s_gewaehlt : default;
+    }
+
+    /// <summary>So much light from above is left in the angle between wall and floor.</summary>
+    private static float Licht(float distance)
+    {
+        const float ImWinkel = 0.5f;
+        return ImWinkel + (1 - ImWinkel) * Math.Clamp(distance / Schatten, 0, 1);
+    }
+
+    private static void SeeThrough(SceneObject part, RoomManager manager, Vector3 colour)
+    {
+        const float Deckkraft = 0.5f;
+        part.Get<MeshRenderer>()?.Colour = manager.FilterTransparenzActive ? new Vector4(colour, Deckkraft) : Vector4.One;
+    }
+
+    // What equal descriptions stand for looks the same.
+    private static string Describe(IEnumerable<Element> elemente) => string.Join('|', elemente.Select(element => string.Create(
+        CultureInfo.InvariantCulture, $"{element.Art} {element.PositionX} {element.PositionZ} {element.PlanBreite} {(element as Model.Oeffnung)?.Hoehe}")));
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Pelvora.Engine;
+using Pelvora.Model;
+
+namespace Pelvora.Editor;
+
+/// <summary>The rooms of the drawn house in 3D, in a world of their own. It follows <see cref="RoomManager"/>, once a frame.</summary>
+public sealed class RaumScene : IDisposable
+{
+    private const float FieldOfView = 22;
+    private const float Neigung = 47;
+    private const float Drehung = 24;
+
+    // Of the free width that the house fills.
+    private const float Anteil = 2 / 3f;
+
+    private readonly RoomManager m_manager = RoomManager.Instance;
+    private readonly RaumModell m_modell;
+    private readonly Sky m_sky;
+    private bool m_isStale;
+
+    public RaumScene()
+    {
+        var root = new SceneObject("Raeume", World);
+        m_modell = new RaumModell(root);
+        m_sky = new SceneObject("Himmel", root).Add<Sky>();
+        // A bright room without a landscape.
+        (m_sky.Skylight, m_sky.Groundlight, m_sky.Haze) = (new(0.60f, 0.61f, 0.64f), new(0.50f, 0.48f, 0.45f), 0);
+        AddLicht(root);
+        AddUntergrund(root);
+        Camera = new SceneObject("Cam2", World).Add<Camera>();
+        Camera.FieldOfView = FieldOfView;
+        m_manager.Changed += OnChanged;
+        Update();
+    }
+
+    public World World { get; } = new();
+
+    public Camera Camera { get; }
+
+    /// <summary>The storeys on show, from below to above.</summary>
+    internal IReadOnlyList<Geschoss> Geschosse => [.. m_manager.Haus?.Geschosse.Values.Where(
+        geschoss => geschoss.Raeume.Count > 0 && (m_manager.KomplettesHausSichtbar3D || geschoss.SortNum == m_manager.AktuellesGeschoss)) ?? []];
+
+    /// <summary>What lies under a point of the camera's screen.</summary>
+    public Treffer Find(Vector2 point)
+    {
+        if (Picking.Nearest(World, Camera.ScreenPointToRay(point)) is not { } hit || m_manager.Haus is not { } haus)
+            return default;
+
+        var uuid = Guid.Parse(hit.Object.Name.Split(' ')[^1]);
+        if (haus.AlleRaeume.TryGetValue(uuid, out var raum))
+            return new Treffer(raum);
+        var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).First(element => element.UUID == uuid);
+        return new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
+    }
+
+    /// <summary>The whole house from the front right, as large as the free part of the view allows.</summary>
+    public void ResetCam()
+    {
+        var corners = Corners().ToList();
+        if (corners.Count == 0)
+            return;
+
+        var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;
+        var turn = Turns.FromEuler(Neigung, Drehung, 0);
+        var (near, far) = (1f, 1000f);
+        while (far - near > 0.1f)
+        {
+            var distance = (near + far) / 2;
+            Camera.Object.Rotation = turn;
+            Camera.Object.Position = middle - Camera.Object.Forward * distance;
+            var seen = corners.ConvertAll(corner => Camera.WorldToScreen(corner) / new Vector3(Camera.ScreenSize, 1));
+            var size = seen.Aggregate(Vector3.Max) - seen.Aggregate(Vector3.Min);
+            var fits = seen.TrueForAll(corner => corner.Z > 0) && size.X <= Anteil && size.Y <= Anteil + 0.15f;
+            (near, far) = fits ? (near, distance) : (distance, far);
+        }
+    }
+
+    public void Dispose()
+    {
+        m_manager.Changed -= OnChanged;
+        FrameClock.Main.Frame -= OnFrame;
+    }
+
+    private static void AddLicht(SceneObject root)
+    {
+        var sun = new SceneObject("RaumerfassungLicht", root);
+        sun.LookAt(new Vector3(0.52f, -0.95f, 0.38f));
+        var light = sun.Add<Light>();
+        // With the light of the sky it makes white ground just white.
+        light.Colour = new Vector3(0.54f, 0.61f, 0.74f);
+    }
+
+    private static void AddUntergrund(SceneObject root)
+    {
+        const float Weite = 300;
+        const float Hoehe = -0.3f;
+        var builder = new MeshBuilder().In(RaumMaterial.Grund);
+        builder.Polygon(new(-Weite, Hoehe, -Weite), new(-Weite, Hoehe, Weite), new(Weite, Hoehe, Weite), new(Weite, Hoehe, -Weite));
+        builder.ShowOn(new SceneObject("Untergrund", root)).CastsShadow = false;
+    }
+
+    /// <summary>The corners of all storeys on show, at floor and ceiling.</summary>
+    private IEnumerable<Vector3> Corners() =>
+        from geschoss in Geschosse
+        from ring in geschoss.Grundriss.Umriss
+        from corner in ring
+        from height in (float[])[0, m_manager.FilterDeckenActive ? Schnitt.Ganz.Hoehe : Schnitt.Offen.Hoehe]
+        select new Vector3((float)corner.x, RaumModell.FussbodenVon(geschoss) + height, (float)corner.z);
+
+    private void OnChanged()
+    {
+        if (m_isStale)
+            return;
+        m_isStale = true;
+        FrameClock.Main.Frame += OnFrame;
+    }
+
+    private void OnFrame(double seconds)
+    {
+        FrameClock.Main.Frame -= OnFrame;
+        m_isStale = false;
+        Update();
+    }
+
+    private void Update()
+    {
+        m_modell.Build(Geschosse, m_manager);
+        // Shadows reach just round the house: so they are sharp.
+        const float Schattenwurf = 6;
+        var corners = Corners().ToList();
+        if (corners.Count == 0)
+            return;
+        var (min, max) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
+        m_sky.Object.Position = ((min + max) / 2) with { Y = 0 };
+        m_sky.ShadowMetres = MathF.Max(max.X - min.X, max.Z - min.Z) + Schattenwurf;
+    }
+}

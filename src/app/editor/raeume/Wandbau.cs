@@ -1,0 +1,81 @@
+using System.Numerics;
+using Pelvora.Engine;
+using Pelvora.GeometryKernel;
+using Pelvora.Model;
+
+namespace Pelvora.Editor;
+
+/// <summary>A straight stretch of wall, with the room on the left of its way.</summary>
+/// <param name="Innen">How far it reaches from its centre line into the room.</param>
+/// <param name="Aussen">How far it reaches to the other side.</param>
+internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, float Aussen, Schnitt Schnitt)
+{
+    private const float Toleranz = 0.02f;
+
+    private float Laenge => Vector2.Distance(Von, Bis);
+
+    private Vector2 Way => Vector2.Normalize(Bis - Von);
+
+    /// <summary>The walls along a border, fitted together at its corners.</summary>
+    public static IEnumerable<Wandbau> Around(IReadOnlyList<Vector3d> ring, float innen, float aussen, Schnitt schnitt)
+    {
+        foreach (var (von, bis, isConvexStart, isConvexEnd) in Umring.Strecken(ring))
+        {
+            // Each wall fills the corner at its end, so the next one begins beside it.
+            var way = Vector2.Normalize(bis - von);
+            yield return new Wandbau(von + way * (isConvexStart ? innen : aussen), bis + way * (isConvexEnd ? aussen : innen), innen, aussen, schnitt);
+        }
+    }
+
+    /// <summary>Along the wall, up and into the room.</summary>
+    public static Frame FrameOf(Vector2 origin, Vector2 way) =>
+        new(new Vector3(origin.X, 0, origin.Y), new Vector3(way.X, 0, way.Y), Vector3.UnitY, new Vector3(-way.Y, 0, way.X));
+
+    /// <summary>Sets it into a mesh, with holes for the doors and windows that stand on it.</summary>
+    public void Build(MeshBuilder builder, IEnumerable<Element> elemente, Vector3 seite, Vector3 oben)
+    {
+        var start = 0f;
+        foreach (var (mitte, element) in FindLoecher(elemente).OrderBy(loch => loch.Mitte))
+        {
+            var half = (float)element.PlanBreite / 2;
+            var (left, right) = (Math.Clamp(mitte - half, start, Laenge), Math.Clamp(mitte + half, start, Laenge));
+            var (unten, darueber) = Schnitt.Loch(element);
+            Add(builder, start, left, 0, Schnitt.Hoehe, seite, oben);
+            Add(builder, left, right, 0, unten, seite, Vector3.One);
+            Add(builder, left, right, darueber, Schnitt.Hoehe, seite, oben);
+            start = right;
+        }
+
+        Add(builder, start, Laenge, 0, Schnitt.Hoehe, seite, oben);
+    }
+
+    public IEnumerable<(float Mitte, Element Element)> FindLoecher(IEnumerable<Element> elemente)
+    {
+        foreach (var element in elemente.Where(element => element is Tuer or RaumFenster))
+        {
+            var place = new Vector2(element.PositionX, element.PositionZ) - Von;
+            var (along, aside) = (Vector2.Dot(place, Way), place.X * Way.Y - place.Y * Way.X);
+            if (MathF.Abs(aside) < Toleranz && along > 0 && along < Laenge)
+                yield return (along, element);
+        }
+    }
+
+    private void Add(MeshBuilder builder, float from, float to, float unten, float oben, Vector3 seite, Vector3 kappe)
+    {
+        if (to - from < 0.001f || oben - unten < 0.001f)
+            return;
+
+        var frame = FrameOf(Von, Way);
+        Span<(float Along, float Aside)> corners = [(from, -Aussen), (to, -Aussen), (to, Innen), (from, Innen)];
+        builder.Tint = seite;
+        for (var i = 0; i < 4; i++)
+        {
+            var (a, b) = (corners[i], corners[(i + 1) % 4]);
+            builder.Polygon(
+                frame.At(a.Along, unten, a.Aside), frame.At(a.Along, oben, a.Aside), frame.At(b.Along, oben, b.Aside), frame.At(b.Along, unten, b.Aside));
+        }
+
+        builder.Tint = kappe;
+        builder.Polygon(frame.At(from, oben, -Aussen), frame.At(from, oben, Innen), frame.At(to, oben, Innen), frame.At(to, oben, -Aussen));
+    }
+}

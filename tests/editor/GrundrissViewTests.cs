@@ -1,0 +1,100 @@
+using System.Runtime.InteropServices;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Avalonia.Media;
+using Avalonia.Platform;
+using Avalonia.Threading;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Tests.Model;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Editor;
+
+public sealed class GrundrissViewTests : IDisposable
+{
+    private readonly TestProjekt m_projekt = new();
+    private readonly Raum m_links;
+    private readonly Raum m_rechts;
+
+    public GrundrissViewTests()
+    {
+        var haus = DataManager.Instance.LoadTervanaHaus();
+        (m_links, m_rechts) = (haus.AddRaum(0, 0, 4, 3), haus.AddRaum(4, 0, 8, 3));
+        RoomManager.Instance.Show(haus);
+    }
+
+    public void Dispose()
+    {
+        RoomManager.Instance.Show(null);
+        m_projekt.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void APointTellsWhatLiesThere()
+    {
+        var tuer = m_links.Wand(WandAusrichtung.rechts).AddTuer(1);
+        var (window, view) = Show();
+
+        Assert.Equal(new Treffer(m_rechts), view.Find(At(view, 6, 1.5)));
+        Assert.Equal(new Treffer(m_links, m_links.Wand(WandAusrichtung.unten)), view.Find(At(view, 1, 0.1)));
+        Assert.Equal(tuer, view.Find(At(view, 4, 1)).Element);
+        Assert.Equal(default, view.Find(At(view, 2, 5)));
+
+        // The chosen room's own wall goes first, and only who draws finds its length.
+        RoomManager.Instance.SelektierterRaum = m_rechts;
+        Assert.Equal(m_rechts.Wand(WandAusrichtung.links), view.Find(At(view, 4, 2.2)).Wand);
+        var label = At(view, 6, 3) - new Point(0, 30);
+        Assert.Null(view.Find(label).Laenge);
+        RoomManager.Instance.Werkzeug = Werkzeug.Zeichnen;
+        Assert.Equal(m_rechts.Wand(WandAusrichtung.oben), view.Find(label).Laenge);
+        window.Close();
+    }
+
+    [AvaloniaFact]
+    public void ThePlanFollowsRecordsAndCamera()
+    {
+        var (window, view) = Show();
+        Assert.Equal(Color.Parse("#FBF4E3"), ColourAt(window, view, 1, 1));
+        m_links.Nutzungsart = RaumNutzungsArt.Kueche;
+        Assert.Equal(Color.Parse("#FCEDE0"), ColourAt(window, view, 1, 1));
+
+        var camera = RoomManager.Instance.Cam2D;
+        camera.Object.Position += new System.Numerics.Vector3(3, 0, 0);
+        camera.OrthographicSize *= 1.5f;
+        Assert.Equal(Color.Parse("#FCEDE0"), ColourAt(window, view, 1, 1));
+
+        m_links.Delete();
+        Assert.Equal(Colors.White, ColourAt(window, view, 1, 1));
+        window.Close();
+    }
+
+    private static (Window Window, GrundrissView View) Show()
+    {
+        var view = new GrundrissView();
+        var window = new Window { Width = 900, Height = 600, Content = view };
+        window.Show();
+        Dispatcher.UIThread.RunJobs();
+        return (window, view);
+    }
+
+    private static Point At(GrundrissView view, double x, double z)
+    {
+        var screen = RoomManager.Instance.Cam2D.WorldToScreen(new((float)x, 0, (float)z));
+        return new Point(screen.X, view.Bounds.Height - screen.Y);
+    }
+
+    private static Color ColourAt(Window window, GrundrissView view, double x, double z)
+    {
+        var point = PixelPoint.FromPoint(At(view, x, z), 1);
+        using var frame = window.CaptureRenderedFrame()!;
+        var pixel = new byte[4];
+        var pin = GCHandle.Alloc(pixel, GCHandleType.Pinned);
+        frame.CopyPixels(new PixelRect(point, new PixelSize(1, 1)), pin.AddrOfPinnedObject(), 4, 4);
+        pin.Free();
+        return frame.Format == PixelFormats.Rgba8888 ? Color.FromRgb(pixel[0], pixel[1], pixel[2]) : Color.FromRgb(pixel[2], pixel[1], pixel[0]);
+    }
+}

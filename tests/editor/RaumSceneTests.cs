@@ -1,0 +1,81 @@
+using System.Numerics;
+using Pelvora.Editor;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Tests.Model;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Editor;
+
+public sealed class RaumSceneTests : IDisposable
+{
+    private readonly TestProjekt m_projekt = new();
+    private readonly Haus m_haus = DataManager.Instance.LoadTervanaHaus();
+    private readonly Raum m_links;
+    private readonly RaumScene m_scene;
+
+    public RaumSceneTests()
+    {
+        m_links = m_haus.AddRaum(0, 0, 4, 3);
+        m_haus.AddRaum(4, 0, 8, 3);
+        RoomManager.Instance.Show(m_haus);
+        m_scene = new RaumScene();
+    }
+
+    public void Dispose()
+    {
+        m_scene.Dispose();
+        RoomManager.Instance.Show(null);
+        m_projekt.Dispose();
+    }
+
+    [Fact]
+    public void AWindowIsAHoleInTheWallsOfBothRooms()
+    {
+        var fenster = m_links.Wand(WandAusrichtung.rechts).AddFenster(1.5m);
+        fenster.Breite = 1.2;
+        NextFrame();
+        Assert.Equal((0, 2), (WallsCrossed(1.5f), WallsCrossed(0.5f)));
+        Assert.Equal(0, WallsCrossed(1));
+
+        fenster.Breite = 0.8;
+        NextFrame();
+        Assert.Equal((0, 2), (WallsCrossed(1.5f), WallsCrossed(1)));
+    }
+
+    [Fact]
+    public void StoreysStandOnEachOtherAndOnlyTheUppermostIsCutOpen()
+    {
+        m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(2));
+        NextFrame();
+        Assert.Equal((280 + 115, 260), (Top(2), Top(1)));
+        RoomManager.Instance.KomplettesHausSichtbar3D = false;
+        NextFrame();
+        Assert.Equal((null, 115), (Top(2), Top(1)));
+        RoomManager.Instance.KomplettesHausSichtbar3D = true;
+    }
+
+    [Fact]
+    public void APointTellsWhichRoomLiesThere()
+    {
+        m_scene.Camera.Object.Position = new(2, 20, 1.5f);
+        m_scene.Camera.Object.Rotation = Turns.FromEuler(90, 0, 0);
+        Assert.Equal(new Treffer(m_links), m_scene.Find(m_scene.Camera.ScreenSize / 2));
+        Assert.Equal(default, m_scene.Find(Vector2.Zero));
+    }
+
+    private static void NextFrame() => FrameClock.Main.Advance(0.01);
+
+    /// <summary>On the way from the middle of one room to the other, above the window sill.</summary>
+    private int WallsCrossed(float z) => Picking.All(m_scene.World, new Ray(new(2, 1, z), Vector3.UnitX), 4)
+        .Concat(Picking.All(m_scene.World, new Ray(new(6, 1, z), -Vector3.UnitX), 4))
+        .Where(hit => hit.Object.Name.StartsWith("Waende")).DistinctBy(hit => hit.Object).Count();
+
+    /// <summary>The upper edge of a storey's walls in centimetres; none while it is not shown.</summary>
+    private int? Top(int etage)
+    {
+        var waende = m_haus.Geschosse[etage].Raeume.Values.Select(raum => m_scene.World.Find("Waende " + raum.UUID)).OfType<SceneObject>().ToList();
+        return waende.Count == 0 ? null : (int)MathF.Round(100 * waende.Max(wand => wand.Get<MeshRenderer>()!.Bounds.Max.Y));
+    }
+}
