@@ -9,12 +9,21 @@ internal sealed class GalleryCommand : IBenchmark
 
     public string Name => "gallery";
 
-    public string Summary => "shows every element of the user interface in each state; gallery TITLE [DISPLAY SIZE 0-4] opens at that page";
+    public string Summary =>
+        "shows every element of the user interface in each state; gallery TITLE [DISPLAY SIZE 0-4] [--data FOLDER] opens at that page";
 
-    public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
+    /// <summary>Where the drawn house comes from; none for a sample.</summary>
+    public static string? DataFolder { get; private set; }
+
+    public void Run(string[] args)
     {
-        var window = new GalleryWindow(args.FirstOrDefault(), args.Length > 1 ? int.Parse(args[1]) : MiddleDisplaySize);
-        window.Show();
-        app.Run(window);
-    }, args);
+        if (args is [.., "--data", var folder])
+            (DataFolder, args) = (folder, args[..^2]);
+        Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
+        {
+            var window = new GalleryWindow(args.FirstOrDefault(), args.Length > 1 ? int.Parse(args[1]) : MiddleDisplaySize);
+            window.Show();
+            app.Run(window);
+        }, args);
+    }
 }

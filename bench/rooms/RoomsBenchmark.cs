@@ -1,0 +1,80 @@
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Plan;
+using Pelvora.Storage;
+
+namespace Pelvora.Bench;
+
+/// <summary>A drawn house of three storeys with 40 rooms, 240 walls and 120 windows each.</summary>
+internal sealed class RoomsBenchmark : IBenchmark
+{
+    private const int Storeys = 3;
+    private const int Runs = 100;
+
+    public string Name => "rooms";
+
+    public string Summary => "a drawn house of 120 rooms: opened, changed, shown";
+
+    private static DataManager Data => DataManager.Instance;
+
+    public void Run(string[] args)
+    {
+        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
+        AppFolders.Use(folder);
+        try
+        {
+            if (!Initializer.OpenDatabase())
+                throw new InvalidOperationException("The database could not be opened.");
+            var projekt = CreateProjekt();
+            Measure("opened", 60, () => Data.LoadTervanaHaus(), () => (Data.Current_Projekt, Data.Current_Projekt) = (null, projekt));
+            var haus = Data.LoadTervanaHaus();
+            RoomManager.Instance.Show(haus);
+            RoomManager.Instance.KomplettesHausSichtbar3D = false;
+            RaumScene? scene = null;
+            Measure("a storey in 3D", 40, () => scene = new RaumScene(), () => scene!.Dispose());
+            scene = new RaumScene();
+            var raum = haus.Erdgeschoss.Raeume.Values.First();
+            var element = raum.Fenster.Values.First();
+            Measure("one changed room in 3D", 2, () => FrameClock.Main.Advance(0.01), () => element.Breite = element.Breite > 0.7 ? 0.6 : 0.8);
+            scene.Dispose();
+            var move = 0.1m;
+            Measure("12 walls changed", 10, () => haus.Apply(Move(haus, move)), () => move = -move);
+            Measure("storey noted for undo", 10, () => haus.TakeSnapshot(1));
+            Measure("plan of a storey", 15, () => _ = haus.Erdgeschoss.Grundriss, () => haus.Apply(Move(haus, move = -move)));
+        }
+        finally
+        {
+            Data.Current_Projekt = null;
+            DbManager.Instance.Close();
+            Directory.Delete(folder, true);
+        }
+    }
+
+    internal static Projekt CreateProjekt()
+    {
+        using var transaction = DbManager.Instance.OpenTransaction();
+        var projekt = Data.Current_Projekt = new Projekt();
+        var haus = Data.LoadTervanaHaus();
+        for (var etage = 1; etage <= Storeys; etage++)
+            SampleRooms.DrawLarge(haus, etage);
+        transaction.Commit();
+        return projekt;
+    }
+
+    // Two rooms of six walls each, a little to the right.
+    private static PlanAenderung Move(Haus haus, decimal by)
+    {
+        PlanWand Moved(PlanWand wand) => wand with { Box = wand.Box with { Center = wand.Box.Center + new GeometryKernel.Vector3d(by, 0m, 0m) } };
+
+        var raeume = haus.Erdgeschoss.Plan.Raeume.Take(2).Select(raum => raum with { RaumWaende = [.. raum.RaumWaende.Select(Moved)] });
+        return new PlanAenderung { Raeume = [.. raeume] };
+    }
+
+    private static void Measure(string what, double limit, Action action, Action? after = null)
+    {
+        var durations = Durations.Of(Runs, action, after);
+        Console.WriteLine($"{what,-26}{durations[0],8:0.0} ms first{durations.Order().ElementAt(Runs / 2),8:0.0} ms median (limit {limit} ms)");
+    }
+}
