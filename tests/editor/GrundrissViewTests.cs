@@ -58,17 +58,17 @@ public sealed class GrundrissViewTests : IDisposable
     public void ThePlanFollowsRecordsAndCamera()
     {
         var (window, view) = Show();
-        Assert.Equal(Color.Parse("#FBF4E3"), ColourAt(window, view, 1, 1));
+        Assert.Equal(Color.Parse("#FBF4E3"), ColourAt(window, view, 0.5, 0.5));
         m_links.Nutzungsart = RaumNutzungsArt.Kueche;
-        Assert.Equal(Color.Parse("#FCEDE0"), ColourAt(window, view, 1, 1));
+        Assert.Equal(Color.Parse("#FCEDE0"), ColourAt(window, view, 0.5, 0.5));
 
         var camera = RoomManager.Instance.Cam2D;
         camera.Object.Position += new System.Numerics.Vector3(3, 0, 0);
         camera.OrthographicSize *= 1.5f;
-        Assert.Equal(Color.Parse("#FCEDE0"), ColourAt(window, view, 1, 1));
+        Assert.Equal(Color.Parse("#FCEDE0"), ColourAt(window, view, 0.5, 0.5));
 
         m_links.Delete();
-        Assert.Equal(Colors.White, ColourAt(window, view, 1, 1));
+        Assert.Equal(Colors.White, ColourAt(window, view, 0.5, 0.5));
         window.Close();
     }
 
