@@ -4,7 +4,6 @@ using Avalonia.Controls;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
 using Avalonia.Threading;
-using Pelvora.Storage;
 
 namespace Pelvora;
 
@@ -37,7 +36,6 @@ public sealed partial class App : Application
             desktop.MainWindow = s_window = new MainWindow();
             desktop.Exit += (_, _) => Initializer.End();
             s_window.Open();
-            s_window.Opened += (_, _) => DbManager.Instance.TidyUpAsync();
             if (Environment.GetEnvironmentVariable("PELVORA_REPORT_START") == "1")
                 s_window.Opened += (_, _) => s_window.RequestAnimationFrame(_ => ReportStart());
         }

@@ -25,18 +25,18 @@ internal static class Initializer
     }
 
     /// <summary>False when projects could not be kept: the program then allows no capture.</summary>
-    public static bool OpenDatabase()
+    public static bool OpenDatabase(bool beginAnew = false)
     {
         var database = DbManager.Instance;
         database.EditedProject = () => DataManager.Instance.Current_Projekt?.UUID ?? Guid.Empty;
-        if (database.InitDBConnection(AppFolders.Data) && database.CreateTables() && database.UpdateDB())
+        if (database.InitDBConnection(AppFolders.Data, beginAnew) && database.CreateTables() && database.UpdateDB())
         {
             database.FixDB(); // a failed repair is tried again at the next start
             if (DataManager.Instance.InitManager())
                 return true;
         }
 
-        database.Close();
+        database.GiveUp(database.Problem);
         return false;
     }
 

@@ -18,6 +18,7 @@ public sealed partial class MainWindow : Window
 
     private readonly ClockPump m_pump;
     private readonly SceneStage m_stage;
+    private SceneController? m_scene;
 
     public MainWindow()
     {
@@ -29,31 +30,33 @@ public sealed partial class MainWindow : Window
     }
 
     /// <summary>Shows the projects, or what keeps the program from reaching them.</summary>
-    public void Open()
+    /// <param name="beginAnew">Although the former project file was lost.</param>
+    public void Open(bool beginAnew = false)
     {
-        GuiRoot.Children.Clear();
-        if (!Initializer.OpenDatabase())
+        if (!Initializer.OpenDatabase(beginAnew))
         {
-            GuiRoot.Children.Add(new DatabaseProblemView(Open));
+            ShowProblem();
             return;
         }
 
         var projects = new ProjectController();
+        GuiRoot.Children.Clear();
         GuiRoot.Children.Add(projects);
         GUIController.ProjectCanvas = projects;
         projects.Initialize(tutorial: false);
         SettingsManager.Instance.FirstAppStart = false;
         // The first screen comes first.
-        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(AddScene, DispatcherPriority.Background));
+        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(GetReady, DispatcherPriority.Background));
     }
 
-    private void AddScene()
+    private void GetReady()
     {
-        var scene = new SceneController(m_stage);
-        GuiRoot.Children.Insert(0, scene);
-        GUIController.SceneCanvas = scene;
+        m_scene ??= new SceneController(m_stage);
+        GuiRoot.Children.Insert(0, m_scene);
+        GUIController.SceneCanvas = m_scene;
         if (SettingsManager.Instance.Erfassung3D)
             m_stage.Build(); // otherwise when somebody asks for it
+        GlobalMonobehaviour.Instance.Start("looking after the project file", _ => CareForDatabase());
     }
 
     private void FitScreen()

@@ -10,8 +10,6 @@ public sealed class MigrationTests : IDisposable
         "SELECT t.name || '.' || c.name || ' ' || c.type FROM sqlite_master t, pragma_table_info(t.name) c " +
         "WHERE t.type = 'table' ORDER BY 1";
 
-    private const string Tables = "SELECT count(*) FROM sqlite_master WHERE type = 'table'";
-
     private const string Version = "PRAGMA user_version";
 
     private const string Indexes = "SELECT name FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL ORDER BY 1";
@@ -49,19 +47,6 @@ public sealed class MigrationTests : IDisposable
             Assert.Subset(updated.Split("; ").ToHashSet(), old.Split("; ").ToHashSet());
         if (version < 5)
             Assert.Equal(["a Projekt_UUID 1", "b Projekt_UUID 1"], Texts("SELECT Owner_UUID || ' ' || MimeType FROM Media ORDER BY ID"));
-    }
-
-    [Fact]
-    public void AFileOfANewerVersionIsUsedUnchanged()
-    {
-        TestDatabase.Execute("DROP TABLE AppChanges");
-        var tables = TestDatabase.Count(Tables);
-        TestDatabase.Execute($"PRAGMA user_version = {m_currentVersion + 1}");
-        Manager.Close();
-
-        m_database.Open();
-
-        Assert.Equal((m_currentVersion + 1, tables), (TestDatabase.Count(Version), TestDatabase.Count(Tables)));
     }
 
     [Fact]

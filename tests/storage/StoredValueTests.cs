@@ -33,7 +33,7 @@ public sealed class StoredValueTests : IDisposable
     public void EveryValueOfEveryEnumerationReadsBackAsWritten()
     {
         var decoders = typeof(DbManager).GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-            .Where(method => method.ReturnType.IsEnum).ToList();
+            .Where(method => method.ReturnType.IsEnum && !method.IsSpecialName).ToList();
         Assert.Equal(40, decoders.Count);
         foreach (var decoder in decoders)
         {

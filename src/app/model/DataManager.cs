@@ -1,5 +1,4 @@
 using Pelvora.Core;
-using Pelvora.KVARONativeLib;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -47,8 +46,7 @@ public sealed partial class DataManager
         }
         catch (SqliteException ex)
         {
-            Logger.Instance.Log_Error("Fehler in LoadProjects: " + ex.Message);
-            return false;
+            return DbManager.Instance.Fail("Fehler in LoadProjects: ", ex);
         }
     }
 

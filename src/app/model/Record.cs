@@ -69,6 +69,8 @@ public abstract class Record(string table)
     protected void Insert(string foreignKey, Guid parent, Action? setValues = null, Guid uuid = default)
     {
         using var transaction = DbManager.Instance.OpenTransaction();
+        if (MainManager.Instance.InitPhase)
+            DbManager.Instance.ConfirmMissing(table);
         var parentText = foreignKey.Length > 0 ? StoredValue.Format(parent) : "";
         var given = uuid == Guid.Empty ? "" : StoredValue.Format(uuid);
         var stored = DbManager.Instance.Insert2DB(table, foreignKey, parentText, given);

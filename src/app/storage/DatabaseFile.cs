@@ -3,6 +3,12 @@ namespace Pelvora.Storage;
 /// <summary>Puts database files in place, each only once it is complete and on the disk.</summary>
 internal static class DatabaseFile
 {
+    /// <summary>What is shorter than its header SQLite takes for a new database.</summary>
+    public const int LeastBytes = 100;
+
+    /// <summary>What SQLite keeps beside a file, by the ending of its name.</summary>
+    public static readonly string[] Journals = ["-journal", "-wal", "-shm"];
+
     /// <summary>Writes the content beside the path and returns the new file's name. Without content it is an empty database.</summary>
     public static string Prepare(string path, Func<Stream?> content)
     {
@@ -42,8 +48,24 @@ internal static class DatabaseFile
     /// <summary>A journal left by an earlier file would be played into the one that takes its place.</summary>
     public static void DeleteJournals(string path)
     {
-        foreach (var ending in (string[])["-journal", "-wal", "-shm"])
+        foreach (var ending in Journals)
             File.Delete(path + ending);
+    }
+
+    /// <summary>Something is left of a file that is empty or gone: the file itself, or a journal with changes that it never received.</summary>
+    public static bool HasRemains(string path) =>
+        File.Exists(path) || Journals.Any(ending => ending != "-shm" && new FileInfo(path + ending) is { Exists: true, Length: > 0 });
+
+    /// <summary>While a file may only be read, SQLite makes journals that may only be read too, and they would keep it shut for ever.</summary>
+    public static void UnlockJournals(string path)
+    {
+        if (new FileInfo(path).IsReadOnly)
+            return;
+        foreach (var journal in Journals.Select(ending => new FileInfo(path + ending)))
+        {
+            if (journal is { Exists: true, IsReadOnly: true })
+                journal.IsReadOnly = false;
+        }
     }
 
     private static void Check(string path)

@@ -7,8 +7,7 @@ public sealed partial class DbManager
 {
     private const int m_CurrentDBVersion = 6;
 
-    /// <summary>Brings an older file to the current schema, step by step. A failed step is undone and tried again at the next start.
-    /// A file of a newer version is used as it is.</summary>
+    /// <summary>Brings an older file to the current schema, step by step. A failed step is undone and tried again at the next start.</summary>
     public bool UpdateDB()
     {
         try
@@ -19,17 +18,15 @@ public sealed partial class DbManager
                     return false;
             }
 
-            return ReadVersion() > m_CurrentDBVersion || CompleteSchema();
+            return CompleteSchema();
         }
         catch (SqliteException ex)
         {
-            Logger.Instance.Log_Error("Fehler in UpdateDB:" + ex.Message);
-            return false;
+            return Fail("Fehler in UpdateDB:", ex);
         }
     }
 
-    /// <summary>Once per installation: rooms written by old versions hold "True" and "False".
-    /// Every project counts as edited then.</summary>
+    /// <summary>Once per installation: rooms written by old versions hold "True" and "False". Their projects count as edited then.</summary>
     public bool FixDB()
     {
         if (SettingsManager.Instance.DBFixRaumBool)
@@ -37,13 +34,13 @@ public sealed partial class DbManager
 
         try
         {
-            if (ReadVersion() > m_CurrentDBVersion)
-                return true;
-
             using var transaction = OpenTransaction();
+            SqliteConnection.ExecuteNonQueryWithBind(
+                "UPDATE Projekt SET StampEdit = ? WHERE UUID IN (SELECT Haus.Projekt_UUID FROM Raum " +
+                "JOIN Geschoss ON Geschoss.UUID = Raum.Geschoss_UUID JOIN Haus ON Haus.UUID = Geschoss.Haus_UUID " +
+                "WHERE Raum.Beheizt IN ('True', 'False'))", [GetDateTimeSQLite()], []);
             SqliteConnection.ExecuteNonQuery("UPDATE Raum SET Beheizt = '1' WHERE Beheizt = 'True'");
             SqliteConnection.ExecuteNonQuery("UPDATE Raum SET Beheizt = '0' WHERE Beheizt = 'False'");
-            SqliteConnection.ExecuteNonQueryWithBind("UPDATE Projekt SET StampEdit = ?", [GetDateTimeSQLite()], []);
             transaction.Commit();
             SettingsManager.Instance.DBFixRaumBool = true;
             return true;
@@ -71,8 +68,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            Logger.Instance.Log_Error($"Fehler in ExecuteDBUpdate (Nr. {step}:{ex.Message}");
-            return false;
+            return Fail($"Fehler in ExecuteDBUpdate (Nr. {step}:", ex);
         }
     }
 
@@ -167,14 +163,21 @@ public sealed partial class DbManager
         // Older programs counted the last step as done even when a table of it could not be made.
         SqliteConnection.ExecuteNonQuery(s_sondereinbau);
         SqliteConnection.ExecuteNonQuery(s_bauteilTervana);
-        foreach (var (table, owners, others) in s_parents)
-        {
-            IEnumerable<string> columns = table == "HeizkreisRaum" ? owners : ["UUID", .. owners, .. others];
-            foreach (var column in columns)
-                SqliteConnection.ExecuteNonQuery($"CREATE INDEX IF NOT EXISTS ix_{table}_{column} ON {table} ({column})");
-        }
-
+        foreach (var (name, place) in LookUpIndexes())
+            SqliteConnection.ExecuteNonQuery($"CREATE INDEX IF NOT EXISTS {name} ON {place}");
         transaction.Commit();
         return true;
     }
+
+    private bool HasWholeSchema()
+    {
+        var names = SqliteConnection.ExecuteQuery("SELECT name FROM sqlite_master").Rows.Select(row => row.GetText("name")!).ToHashSet();
+        return names.IsSupersetOf(["Sondereinbau", "Bauteil_Tervana", .. TableDefinition().Keys, .. LookUpIndexes().Select(index => index.Name)]);
+    }
+
+    private static IEnumerable<(string Name, string Place)> LookUpIndexes() =>
+        from table in s_parents
+        let columns = table.Table == "HeizkreisRaum" ? table.Owners : ["UUID", .. table.Owners, .. table.Others]
+        from column in columns
+        select ($"ix_{table.Table}_{column}", $"{table.Table} ({column})");
 }

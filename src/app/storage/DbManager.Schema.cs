@@ -154,14 +154,11 @@ public sealed partial class DbManager
         return definition;
     }
 
-    /// <summary>Adds every missing table and index; what exists stays as it is. A file of a newer version is left alone.</summary>
+    /// <summary>Adds every missing table and index; what exists stays as it is.</summary>
     public bool CreateTables()
     {
         try
         {
-            if (ReadVersion() > m_CurrentDBVersion)
-                return true;
-
             using var transaction = OpenTransaction(); // one write to the disk instead of one for each table
             var isComplete = true;
             foreach (var statement in TableDefinition().Values)
@@ -171,8 +168,7 @@ public sealed partial class DbManager
         }
         catch (SqliteException ex)
         {
-            Logger.Instance.Log_Error("Fehler in CreateDB: " + ex.Message);
-            return false;
+            return Fail("Fehler in CreateDB: ", ex);
         }
     }
 

@@ -28,16 +28,26 @@ public sealed partial class DbManager
     internal Func<Stream?> PackagedDatabase { get; set; } = () => typeof(DbManager).Assembly.GetManifestResourceStream(DBNAME);
 
     /// <summary>Opens the database in the data folder. On the first start it is the one that comes with the program, or an empty one.
-    /// False when there is none to work with; the reason stands in the log.</summary>
-    public bool InitDBConnection(string dataFolder)
+    /// False when there is none to work with: <see cref="Problem"/> tells why, and the log has the details.</summary>
+    /// <param name="beginAnew">Also when the former file has been lost.</param>
+    public bool InitDBConnection(string dataFolder, bool beginAnew = false)
     {
         Close();
+        Problem = DatabaseProblem.None;
         try
         {
             Directory.CreateDirectory(dataFolder);
             var path = Path.Combine(dataFolder, DBNAME);
-            if (!File.Exists(path))
+            if (new FileInfo(path) is not { Exists: true, Length: >= DatabaseFile.LeastBytes })
             {
+                if (DatabaseFile.HasRemains(path))
+                    AsideFiles.Move(path);
+                if (!beginAnew && AsideFiles.Of(path).Count > 0)
+                {
+                    GiveUp(DatabaseProblem.Missing);
+                    return false;
+                }
+
                 var fresh = DatabaseFile.Prepare(path, PackagedDatabase);
                 DatabaseFile.DeleteJournals(path);
                 File.Move(fresh, path);
@@ -48,9 +58,8 @@ public sealed partial class DbManager
         }
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
         {
-            Close();
-            m_connection = null; // no later statement may open it again
-            Logger.Instance.Log_Error("Fehler in OpenDB: " + ex.Message);
+            Fail("Fehler in OpenDB: ", ex);
+            GiveUp(Problem);
             return false;
         }
     }
@@ -99,6 +108,8 @@ public sealed partial class DbManager
     /// <summary>Closes the file; everything stored is then in it alone.</summary>
     public bool Close()
     {
+        m_endOfChecks.Cancel();
+        lock (m_checking)
         lock (m_upkeep)
             return m_connection is null || m_connection.Close();
     }
@@ -107,11 +118,16 @@ public sealed partial class DbManager
 
     private void Open(string path)
     {
+        DatabaseFile.UnlockJournals(path);
         m_connection = new SqliteDatabase(path);
         m_connection.Open();
         m_transactionCounter = 0; // one that was open went with the former connection
-        // Takes effect on an empty file: deleted photos can then be given back to the disk in small steps.
-        m_connection.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
+        (m_endOfChecks, m_isSound) = (new CancellationTokenSource(), false);
+        m_completeTables.Clear();
+        RefuseUnusable();
+        // Deleted photos can then be given back to the disk in small steps. A file that holds something already would only be written to.
+        if (ReadNumber(m_connection, "page_count") == 0)
+            m_connection.ExecuteNonQuery("PRAGMA auto_vacuum = INCREMENTAL");
         m_connection.ExecuteQuery("PRAGMA journal_mode = WAL");
         SetTemporaryStore();
         KeepOldVersion();

@@ -15,6 +15,8 @@ public sealed class SqliteDatabase
     // It has let one statement wait in vain: until one succeeds, the next ones hardly wait.
     private const int WaitAfterRefusalMs = 20;
 
+    private const int StepsBetweenLooks = 10_000;
+
     private readonly SqliteConnection m_Connection;
     private bool m_isKeptOut;
 
@@ -65,6 +67,17 @@ public sealed class SqliteDatabase
             Logger.Instance.Log_Error("Fehler in CloseDB: " + ex.Message);
             return false;
         }
+    }
+
+    /// <summary>Statements end with an error when this is cancelled, from whatever thread.</summary>
+    internal void StopWith(CancellationToken cancel) =>
+        raw.sqlite3_progress_handler(m_Connection.Handle!, StepsBetweenLooks, _ => cancel.IsCancellationRequested ? 1 : 0, null);
+
+    /// <summary>Closing the file then leaves its log as it is, instead of writing it back.</summary>
+    internal void KeepLog()
+    {
+        if (IsConnectionOpen)
+            raw.sqlite3_db_config(m_Connection.Handle!, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
     }
 
     public void ExecuteNonQuery(string query) => ExecuteNonQueryWithBind(query, [], []);
