@@ -87,6 +87,7 @@ public sealed partial class SceneController
     private static IEnumerable<SceneBaseController> CreateModes()
     {
         yield return new GeometrieViewController();
+        yield return new AnlagenViewController();
     }
 
     /// <summary>Everything there is to build for the capture, in steps so short that no click has to wait for one.</summary>

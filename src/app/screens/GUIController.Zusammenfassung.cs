@@ -1,7 +1,9 @@
+using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
 using Pelvora.Storage;
+using static Pelvora.Capture.SummaryTexts;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Ui;
@@ -9,8 +11,6 @@ namespace Pelvora.Ui;
 // The note "Zusammenfassung" of a project: all that was captured, as German text in two columns.
 public static partial class GUIController
 {
-    private const string Measure = "0.##";
-
     private static readonly string s_underline = new('-', 46);
 
     /// <summary>Writes the note anew; the first time adds it. That does not count as editing the project.</summary>
@@ -64,9 +64,9 @@ public static partial class GUIController
     {
         yield return Headline("\nDie Abmessungen");
         yield return "Wandlängen:\n";
-        foreach (var seite in projekt.Haustyp == HouseTypes.Benutzerdefiniert ? [] : Grundform.Seiten(projekt.Haustyp))
-            yield return AddLine($"\tWand {seite.ToString()[0]}", Metres(haus.GetWandlaenge(seite)));
-        yield return AddLine("lichte Raumhöhe", Metres(haus.KorpusLichteRaumHoehe));
+        foreach (var seite in SidesOf(projekt))
+            yield return AddLine($"\tWand {seite.ToString()[0]}", Number(haus.GetWandlaenge(seite), " m"));
+        yield return AddLine("lichte Raumhöhe", Number(haus.KorpusLichteRaumHoehe, " m"));
     }
 
     private static IEnumerable<string> DescribeKeller(Haus haus)
@@ -76,7 +76,7 @@ public static partial class GUIController
         if (!haus.KellerAktiv)
             yield break;
         yield return AddLine("Beheizt", YesNo(haus.KellerBeheizt));
-        yield return AddLine("Kellerhöhe", Metres(haus.KellerLichteRaumHoehe));
+        yield return AddLine("Kellerhöhe", Number(haus.KellerLichteRaumHoehe, " m"));
         yield return AddLine("im Erdreich", $"{haus.KellerImErdreich}%");
     }
 
@@ -86,21 +86,21 @@ public static partial class GUIController
         yield return AddLine("Dachform", GetDescription(haus.DachForm));
         if (haus.DachForm == Dachtypen.Flachdach)
             yield break;
-        yield return AddLine("Beheizt", !haus.Dach.Beheizt ? "nein" : haus.Dach.Teilbeheizt ? "Geschoss" : "Komplett");
+        yield return AddLine("Beheizt", HeatedPart(haus.Dach));
         if (haus.DachForm == Dachtypen.Krueppelwalmdach)
         {
-            yield return AddLine("H1", Metres(haus.DachH1));
-            yield return AddLine("H2", Metres(haus.DachH2));
-            yield return AddLine("S1", Metres(haus.DachS1));
+            yield return AddLine("H1", Number(haus.DachH1, " m"));
+            yield return AddLine("H2", Number(haus.DachH2, " m"));
+            yield return AddLine("S1", Number(haus.DachS1, " m"));
         }
         else
         {
-            yield return AddLine("Dachneigung", haus.Dachneigung.DoubleToString(Measure) + "°");
+            yield return AddLine("Dachneigung", Number(haus.Dachneigung, "°"));
         }
 
         if (haus.DachForm == Dachtypen.Walmdach)
-            yield return AddLine("Giebel", Metres(haus.DachGiebel));
-        yield return AddLine("Drempelhöhe", Metres(haus.DachDrempelHoehe));
+            yield return AddLine("Giebel", Number(haus.DachGiebel, " m"));
+        yield return AddLine("Drempelhöhe", Number(haus.DachDrempelHoehe, " m"));
     }
 
     private static IEnumerable<string> DescribeAnlage(Anlagentechnik anlage)
@@ -112,7 +112,7 @@ public static partial class GUIController
         {
             yield return AddLine("Dämmqualität", GetDescription(anlage.DaemmQualitaet));
             yield return AddLine("Auslegungstemperatur", GetDescription(anlage.Auslegung));
-            yield return AddLine("Leistung", anlage.Leistung_Ist.DoubleToString(Measure) + " kW");
+            yield return AddLine("Leistung", Number(anlage.Leistung_Ist, " kW"));
         }
 
         yield return AddLine("Wärmeerzeuger", GetDescription(anlage.WaermeErzeuger));
@@ -121,11 +121,11 @@ public static partial class GUIController
         yield return AddLine("beheizter Bereich", YesNo(anlage.BeheizterBereich));
 
         yield return "\n" + AddLine("Warmwassererzeugung", GetDescription(anlage.WaermeErzeugerWasser));
-        if (anlage.WaermeErzeugerWasser > eWaermeerzeugerWarmwasser.Zentral_DirektBeheizterSpeicher)
+        if (!HeizungSelection.HasTank(anlage.WaermeErzeugerWasser))
             yield break;
-        yield return AddLine("Bereitschaftsvolumen", anlage.Warmwasser_TankVolumen.DoubleToString(Measure) + " l");
+        yield return AddLine("Bereitschaftsvolumen", Number(anlage.Warmwasser_TankVolumen, " l"));
         yield return AddLine("mit Zirkulation", YesNo(anlage.Warmwassererzeugung_mit_Zirkulation));
-        if (anlage.WaermeErzeugerWasser == eWaermeerzeugerWarmwasser.Zentral_UberHeizung)
+        if (HeizungSelection.HasSolar(anlage.WaermeErzeugerWasser))
             yield return AddLine("mit Solaranlage", YesNo(anlage.Warmwassererzeugung_ueber_Solar));
     }
 
@@ -133,13 +133,9 @@ public static partial class GUIController
     [
         $"\nVerbrauch {index + 1}\n",
         AddLine("\tBrennstoff", GetDescription(verbrauch.Brennstoff)),
-        AddLine("\tPeriode", $"{verbrauch.Periode_Von:dd.MM.yyyy} - {verbrauch.Periode_Bis:dd.MM.yyyy}"),
-        AddLine("\tVerbrauch", $"{verbrauch.Verbrauchswert.DoubleToString(Measure)} {GetEinheit(verbrauch.Brennstoff)}"),
+        AddLine("\tPeriode", verbrauch.Periode),
+        AddLine("\tVerbrauch", verbrauch.Menge),
     ];
 
     private static string Headline(string title) => $"{title}\n{s_underline}\n";
-
-    private static string Metres(double length) => length.DoubleToString(Measure) + " m";
-
-    private static string YesNo(bool value) => value ? "ja" : "nein";
 }

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -30,6 +31,12 @@ public sealed class Verbrauch : Record
 
     /// <summary>In the unit of the fuel.</summary>
     [Column] public double Verbrauchswert { get; set => Set(ref field, value); }
+
+    /// <summary>"01.10.2024 - 30.09.2025".</summary>
+    public string Periode => $"{Periode_Von:dd.MM.yyyy} - {Periode_Bis:dd.MM.yyyy}";
+
+    /// <summary>The amount with its unit: "2318,5 m³".</summary>
+    public string Menge => $"{Verbrauchswert.DoubleToString("0.##")} {GetEinheit(Brennstoff)}";
 
     protected override void SetDefaultValues()
     {

@@ -51,6 +51,17 @@ public sealed class CustomInput : TypingField<NumberEntry>
         }
     } = "";
 
+    /// <summary>How many digits stand behind the comma.</summary>
+    public string Format
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshNumber();
+        }
+    } = "0.00";
+
     /// <summary>The user is entering a number here. Still true while <see cref="OnValueChanged"/> reports it.</summary>
     public bool IsActive => m_eingabe is not null || m_isTaking || IsTyping;
 
@@ -59,7 +70,7 @@ public sealed class CustomInput : TypingField<NumberEntry>
     private int Digits => InputType == Zahleneingabe.InputType.Percent ? Zahleneingabe.PercentDigits : MaxDigits;
 
     protected override string ValueText =>
-        m_value.DoubleToString(InputType == Zahleneingabe.InputType.Integer ? "0" : "0.00") + " " + Einheit;
+        m_value.DoubleToString(InputType == Zahleneingabe.InputType.Integer ? "0" : Format) + " " + Einheit;
 
     public override void EndInit()
     {

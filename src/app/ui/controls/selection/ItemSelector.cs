@@ -44,6 +44,9 @@ public sealed class ItemSelector : Panel
         set => m_picker.SetName(value);
     }
 
+    /// <summary>The wheel shows five rows, otherwise three.</summary>
+    public bool FiveRows { get; set; }
+
     public int Selectedindex => m_picker.SelectedIndex;
 
     public FieldProperty? SelectedProperty => m_picker.SelectedProperty;
@@ -60,6 +63,6 @@ public sealed class ItemSelector : Panel
         Properties = properties;
         m_picker.RowFontSize = fontSize;
         m_picker.IsVisible = properties.Count > 0;
-        m_picker.SetList(properties, false);
+        m_picker.SetList(properties, FiveRows);
     }
 }
