@@ -9,17 +9,24 @@ internal sealed class PictureCommand : IBenchmark
 {
     public string Name => "scene-picture";
 
-    public string Summary => "FILE.png [level 0-2] [start|garden|above|high|top|pond|back|far] [selected]";
+    public string Summary => "FILE.png [level 0-2] [start|garden|above|high|top|pond|back|far] [selected]\n"
+        + "                or " + HouseSheet.Summary;
 
     public void Run(string[] args)
     {
         var level = args.Length > 1 ? int.Parse(args[1]) : 2;
         var from = args.Length > 2 ? args[2] : "garden";
-        SampleScene.Run(new PixelSize(1280, 800), level, async (window, view) =>
+        SampleScene.Run(new PixelSize(1280, 800), level, async (window, view, house) =>
         {
             window.Content = view;
             if (!await view.Availability)
                 throw new InvalidOperationException("There is no OpenGL.");
+            if (args.Contains("houses"))
+            {
+                await HouseSheet.Draw(view, house, args[0], args);
+                return;
+            }
+
             if (args.Contains("selected"))
                 Select(view.World);
             if (from != "start" && from != "top")

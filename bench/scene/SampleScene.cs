@@ -14,9 +14,12 @@ internal static class SampleScene
     private static readonly Vector4 s_ink = Material.Rgb(0x9A3B16);
 
     /// <summary>Places to look from, in metres.</summary>
-    public static CameraPose Pose(string name) => name switch
+    /// <param name="storeys">Higher houses are seen from further away.</param>
+    public static CameraPose Pose(string name, int storeys = 1) => name switch
     {
-        "start" => CameraPose.FromEuler(new(-43.5f, 7.3f, 23.4f), new(355.8f, 114.5f, 0)),
+        "start" => CameraAnimation.Instance.OverviewOf(storeys),
+        "above" when storeys > 2 => Towards(new Vector3(-17, 11 + 4.2f * storeys, 17) * (1 + storeys * 0.12f), new(0, storeys * 1.6f, 0)),
+        "back" when storeys > 2 => Towards(new Vector3(22, 6 + 2.5f * storeys, -18) * (0.8f + storeys * 0.12f), new(0, storeys * 1.6f, 0)),
         "above" => Towards(new(-24, 19, 24), new(-1, 2, 1)),
         "high" => Towards(new(-42, 48, 42), new(0, 0, 0)),
         "top" => CameraPose.FromEuler(new(0, 75, 0), new(90, 270, 0)),
@@ -27,7 +30,7 @@ internal static class SampleScene
         _ => Towards(new(-23.5f, 5.4f, 16.5f), new(-1.6f, 3.75f, 0.4f)),
     };
 
-    public static void Run(PixelSize size, int level, Func<Window, SceneView, Task> work)
+    public static void Run(PixelSize size, int level, Func<Window, SceneView, HausModell, Task> work)
     {
         // Without the empty list the software renderer is refused and the view stays empty.
         var builder = AppBuilder.Configure<SampleApp>().UsePlatformDetect().WithInterFont()
@@ -35,13 +38,13 @@ internal static class SampleScene
         builder.StartWithClassicDesktopLifetime([], lifetime => lifetime.Startup += (_, _) =>
         {
             var garden = GardenScene.Build(World.Main);
-            SampleHouse.Build(garden.Root);
+            var house = new HausModell(garden.Root, new HausGestalt());
             var view = new SceneView { Camera = garden.Camera, Quality = Quality.Levels[level] };
             var window = new Window { Width = size.Width, Height = size.Height, WindowDecorations = WindowDecorations.None };
             lifetime.MainWindow = window;
             window.Opened += async (_, _) =>
             {
-                await work(window, view);
+                await work(window, view, house);
                 window.Close();
             };
         });

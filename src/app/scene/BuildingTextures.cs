@@ -14,6 +14,12 @@ public static class BuildingTextures
     public static readonly Texture Boards = new("Boards", 2, BoardsAt);
     public static readonly Texture Stone = new("Stone", 2, StoneAt);
 
+    /// Bricks without a colour of their own.
+    public static readonly Texture Clinker = new("Clinker", 2, ClinkerAt);
+
+    /// Plaster with slanting lines, as drawings mark an area.
+    public static readonly Texture Hatched = new("Hatched", 2, HatchedAt);
+
     private static Texel PlasterAt(float u, float v)
     {
         var grain = Noise.Cloudy(u, v, 64, 3, 11);
@@ -21,20 +27,40 @@ public static class BuildingTextures
         return new Texel(new Vector3(0.955f + 0.05f * (grain - 0.5f) + 0.05f * (patch - 0.5f)), grain * 0.003f);
     }
 
-    /// 8 bricks by 24 courses on 2 m: 24 by 7.3 cm with joints of 1 cm.
     private static Texel BrickAt(float u, float v)
     {
-        const float length = 0.25f, height = 1 / 12f;
-        var row = (int)(v * 24);
-        var along = u * 8 + (row & 1) * 0.5f;
-        var column = (int)along % 8;
-        var (x, y) = ((along - MathF.Floor(along)) * length, (v * 24 - row) * height);
-        var face = Noise.Step(0.004f, 0.008f, MathF.Min(MathF.Min(x, length - x), MathF.Min(y, height - y)));
+        var (column, row, face) = BrickAround(u, v);
         var grain = Noise.Cloudy(u, v, 48, 3, 21);
         var clay = Vector3.Lerp(Rgb(0x9C4F38), Rgb(0xB8694A), Noise.Hash(column, row, 5)) * (0.86f + 0.28f * grain);
         if (Noise.Hash(column, row, 8) > 0.9f)
             clay *= 0.8f;
         return new Texel(Vector3.Lerp(Rgb(0xC4BAA9) * (0.85f + 0.2f * grain), clay, face), face * 0.006f + grain * 0.002f);
+    }
+
+    private static Texel ClinkerAt(float u, float v)
+    {
+        var (column, row, face) = BrickAround(u, v);
+        var grain = Noise.Cloudy(u, v, 48, 3, 23);
+        var tone = (0.80f + 0.17f * Noise.Hash(column, row, 6)) * (0.93f + 0.1f * grain);
+        return new Texel(new Vector3(0.66f + (tone - 0.66f) * face), face * 0.006f + grain * 0.002f);
+    }
+
+    /// 8 bricks by 24 courses on 2 m: 24 by 7.3 cm with joints of 1 cm. The face is 0 in a joint.
+    private static (int Column, int Row, float Face) BrickAround(float u, float v)
+    {
+        const float length = 0.25f, height = 1 / 12f;
+        var row = (int)(v * 24);
+        var along = u * 8 + (row & 1) * 0.5f;
+        var (x, y) = ((along - MathF.Floor(along)) * length, (v * 24 - row) * height);
+        return ((int)along % 8, row, Noise.Step(0.004f, 0.008f, MathF.Min(MathF.Min(x, length - x), MathF.Min(y, height - y))));
+    }
+
+    /// 10 lines on 2 m.
+    private static Texel HatchedAt(float u, float v)
+    {
+        var plaster = PlasterAt(u, v);
+        var line = MathF.Abs((u + v) * 10 % 1 - 0.5f);
+        return plaster with { Colour = plaster.Colour * (0.84f + 0.16f * Noise.Step(0.06f, 0.12f, line)) };
     }
 
     /// 8 by 6 pantiles on 2 m; up the slope each tile lies with its lower edge on the next one.

@@ -85,12 +85,15 @@ public sealed partial class CameraAnimation
     public void SetPortraitModus(bool pPortrait)
     {
         m_isPortrait = pPortrait;
-        m_lastVisible = RideWhenGrown(0, StoreyCount) is { } many ? s_manyFloors[many] : PerfectStart;
+        m_lastVisible = OverviewOf(StoreyCount);
         if (m_LastTarget is null && currentCamView is CamView.Geometrie_Overview or CamView.ManyFloors6)
             Ride(CamRotationType.LastVisiblePos, CamView.Geometrie_Overview);
         else
             ReloadCurrentView();
     }
+
+    /// <summary>From where a house of so many storeys is seen as a whole.</summary>
+    public CameraPose OverviewOf(int storeys) => RideWhenGrown(0, storeys) is { } many ? s_manyFloors[many] : PerfectStart;
 
     public void ReloadCurrentView()
     {

@@ -13,6 +13,8 @@ public sealed class GardenScene
     public const string TerrainTag = "Terrain";
 
     private const float UnitsPerMetre = 2;
+    private const string NatureName = "Nature";
+    private const string HouseGroundName = "HouseGround";
 
     /// Height of the nature container, in units of the world, while no cellar stands out of the ground.
     private const float NatureHeight = 1.2f;
@@ -50,10 +52,19 @@ public sealed class GardenScene
         return new GardenScene(root, camera);
     }
 
+    /// Lets the ground sink by so many metres below its usual place, so that a cellar stands out of it.
+    public static void Lower(SceneObject root, float metres)
+    {
+        if (root.Find(NatureName) is { } nature)
+            nature.LocalPosition = new Vector3(0, NatureHeight / UnitsPerMetre - metres, 0);
+        if (root.Find(HouseGroundName) is { } ground)
+            ground.LocalPosition = new Vector3(0, -metres, 0);
+    }
+
     /// The container moves up and down with the ground's height; what is in it stands on the ground.
     private static void AddNature(SceneObject root)
     {
-        var container = new SceneObject("Nature", root) { Tag = "NatureTerrainPlate", LocalPosition = new Vector3(0, NatureHeight / UnitsPerMetre, 0) };
+        var container = new SceneObject(NatureName, root) { Tag = "NatureTerrainPlate", LocalPosition = new Vector3(0, NatureHeight / UnitsPerMetre, 0) };
         var nature = new SceneObject("Ground", container) { LocalPosition = -container.LocalPosition };
         Terrain.Build(nature);
         Pond.Build(nature);
@@ -66,6 +77,6 @@ public sealed class GardenScene
     {
         var gravel = new MeshBuilder().In(GardenMaterials.Gravel);
         gravel.Box(new Vector3(-4.9f, -0.3f, -5.9f), new Vector3(4.9f, 0.02f, 5.9f));
-        gravel.ShowOn(new SceneObject("HouseGround", root));
+        gravel.ShowOn(new SceneObject(HouseGroundName, root));
     }
 }

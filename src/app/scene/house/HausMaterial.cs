@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelvora.Engine;
 using static Pelvora.Core.EnumClasses;
 
@@ -9,9 +10,30 @@ internal static class HausMaterial
     public static readonly Material Putz = Of("Putz", BuildingTextures.Plaster, 0xF6F1E4);
     public static readonly Material Laibung = Of("Laibung", BuildingTextures.Plaster, 0xF8F5EC);
     public static readonly Material Innen = Of("innen", BuildingTextures.Plaster, 0xF8F5EC);
-    public static readonly Material Boden = Of("Boden", BuildingTextures.Plaster, 0xF3EADB);
+    public static readonly Material Boden = Of("Boden", BuildingTextures.Plaster, 0xF3E6D2);
     public static readonly Material Sockel = Of("Sockel", BuildingTextures.Stone, 0xB4AFA2);
+    public static readonly Material Stufe = Of("Stufe", BuildingTextures.Stone, 0xE6DFD0);
+    public static readonly Material Backstein = Of("Backstein", BuildingTextures.Brick, 0xFFFFFF);
+    public static readonly Material Sparren = Of("Sparren", BuildingTextures.Boards, 0xE9E0CD);
+    public static readonly Material Olive = Of("Olive", BuildingTextures.Boards, 0x6B7557, 1.2f);
     public static readonly Material Rahmen = Of("Rahmen", null, 0xF7F6F1);
+    public static readonly Material Zink = Of("Zink", null, 0x9AA09C);
+    public static readonly Material Kies = Of("Kies", BuildingTextures.Stone, 0xD9D4C8, 0.6f);
+
+    public static readonly Material Ton = Of("Ton", BuildingTextures.Stone, 0xB05F46, 1);
+    public static readonly Material Nachbarputz = Of("Nachbar", BuildingTextures.Plaster, 0xEDE8DC);
+    public static readonly Material Solar = new() { Name = "Solar", Colour = Material.Rgb(0x16294A), Surface = Surface.Pane, Gloss = 0.35f };
+
+    /// <summary>Light on a pane.</summary>
+    public static readonly Material Glanz = Of("Glanz", null, 0xDCE8EC);
+
+    /// <summary>The tops of walls that have been cut off.</summary>
+    public static readonly Material Schnitt = Of("Schnitt", null, 0x525F3B);
+
+    /// <summary>Heated and unheated storeys; the pattern tells them apart without colour, too.</summary>
+    public static readonly Material Warm = Of("warm", BuildingTextures.Plaster, 0xFFE6BD);
+    public static readonly Material Kalt = Of("cold", BuildingTextures.Hatched, 0xC2D1DC);
+
     public static readonly Material Vorhang = new()
     {
         Name = "Vorhang",
@@ -33,6 +55,13 @@ internal static class HausMaterial
     /// <summary>See-through while nothing has been recorded.</summary>
     public static Material Glas(FensterTyp? glazing) => glazing is { } typ ? s_glas[(int)typ] : s_nichtErfasst;
 
-    private static Material Of(string name, Texture? texture, uint rgb, float? metres = null) =>
+    /// <summary>None where a wall shows what it is made of.</summary>
+    public static Material? Beheizung(bool? isHeated) => isHeated switch { true => Warm, false => Kalt, _ => null };
+
+    public static Material Of(string name, Texture? texture, uint rgb, float? metres = null) =>
         new() { Name = name, Texture = texture, Colour = Material.Rgb(rgb), TextureMetres = metres };
+
+    /// <summary>The tiles are of red clay: other colours are shares of it, and can be above 1.</summary>
+    public static Material Dachstein(string name, float red, float green, float blue) =>
+        new() { Name = "dach " + name, Texture = BuildingTextures.RoofTile, Colour = new Vector4(red, green, blue, 1) };
 }

@@ -46,10 +46,9 @@ public sealed partial class HausModell
     /// finger moves.</summary>
     public (Vector3 Fixed, Vector3 Moving) Beruehrlinie(NebengebaeudeTyp typ)
     {
-        var nachbar = typ == NebengebaeudeTyp.Left ? Gestalt.NachbarLinks : Gestalt.NachbarRechts;
         var frame = m_umriss.Nachbarseite(typ).Frame;
-        var (from, to) = Beruehrung(typ, nachbar);
-        if (BeginsAtFront(typ) != nachbar.BeginntVorn)
+        var (from, to) = Beruehrung(typ);
+        if (BeginsAtFront(typ) != Nachbar(typ).BeginntVorn)
             (from, to) = (to, from);
         return (OnWall(frame.At(from, 0)), OnWall(frame.At(to, 0)));
     }
@@ -58,20 +57,21 @@ public sealed partial class HausModell
     public Vector3 Geschossplatz(int number)
     {
         var right = m_umriss.Seiten[0].Frame.Origin;
-        return Vector3.Transform(right + new Vector3(0, Measures.Plinth + (number - 0.5f) * Measures.Storey, 0), Object.LocalToWorld);
+        return Vector3.Transform(right + new Vector3(0, HausMass.Plinth + (number - 0.5f) * HausMass.Storey, 0), Object.LocalToWorld);
     }
 
     /// <summary>The frame of a left side begins at the front of the house, that of a right one at the back.</summary>
     private static bool BeginsAtFront(NebengebaeudeTyp typ) => typ == NebengebaeudeTyp.Left;
 
     /// <summary>Along the frame of the touched side.</summary>
-    private (float From, float To) Beruehrung(NebengebaeudeTyp typ, NachbarGestalt nachbar)
+    private (float From, float To) Beruehrung(NebengebaeudeTyp typ)
     {
+        var nachbar = Nachbar(typ);
         var length = m_umriss.Nachbarseite(typ).Length;
         var touched = length * Math.Clamp(nachbar.Anteil, 0.02f, 1);
         return BeginsAtFront(typ) == nachbar.BeginntVorn ? (0, touched) : (length - touched, length);
     }
 
     private Vector3 OnWall(Vector3 place) =>
-        Vector3.Transform(place + new Vector3(0, Measures.Plinth + Measures.Storey, 0), Object.LocalToWorld);
+        Vector3.Transform(place + new Vector3(0, HausMass.Plinth + HausMass.Storey, 0), Object.LocalToWorld);
 }

@@ -9,16 +9,22 @@ public sealed partial class HausModell
 {
     private const string Name = "Haus";
 
+    /// <summary>How much is seen of what is not there but could be, and of what something else is to be seen through.</summary>
+    private const float Faint = 0.12f;
+    private const float SeeThrough = 0.35f;
+
+    private static readonly Vector4 s_glow = new(1, 1, 0.47f, 0.45f);
+
     private readonly Baukasten m_kasten = new();
     private readonly List<HausTeil> m_teile = [];
-    private HausUmriss m_umriss;
+    private HausUmriss m_umriss = HausUmriss.Of(HouseTypes.R_House);
+    private Fassade m_fassade = Fassade.Of(0);
 
     /// <param name="scene">The root of the garden, whose children are in metres.</param>
     public HausModell(SceneObject scene, HausGestalt gestalt)
     {
         Object = new SceneObject(Name, scene);
         Gestalt = gestalt;
-        m_umriss = HausUmriss.Of(gestalt.Form);
         Build();
     }
 
@@ -33,77 +39,46 @@ public sealed partial class HausModell
         if (gestalt == Gestalt)
             return;
         Gestalt = gestalt;
-        m_umriss = HausUmriss.Of(gestalt.Form);
         Build();
     }
 
-    public void Destroy() => Object.Destroy();
+    public void Destroy()
+    {
+        Object.Destroy();
+        m_teile.Clear();
+    }
 
     private void Build()
     {
+        m_umriss = HausUmriss.Of(Gestalt.Form);
+        m_fassade = Fassade.Of(Gestalt.Baujahrklasse);
         m_teile.Clear();
         var normal = Gestalt.Geschosse.Where(geschoss => geschoss.Typ == Geschosstyp.Normal).ToList();
-        for (var i = 0; i < normal.Count; i++)
+        BuildKeller(Gestalt.Geschosse.FirstOrDefault(geschoss => geschoss.Typ == Geschosstyp.Keller, new(Geschosstyp.Keller, IstAktiv: false)));
+        var shown = IsCut ? Math.Min(ShownStorey, normal.Count) : normal.Count;
+        for (var i = 0; i < shown; i++)
             BuildGeschoss(i + 1, normal[i], i == normal.Count - 1);
-        BuildNachbar(NebengebaeudeTyp.Left, Gestalt.NachbarLinks, normal.Count);
-        BuildNachbar(NebengebaeudeTyp.Right, Gestalt.NachbarRechts, normal.Count);
+        if (!IsCut)
+            BuildDach(normal.Count);
+        BuildUmgebung(normal.Count);
         m_kasten.Sweep();
     }
 
-    private void BuildNachbar(NebengebaeudeTyp typ, NachbarGestalt nachbar, int storeys)
+    /// <summary>The house is cut off over one storey.</summary>
+    private bool IsCut => Gestalt.Ansicht is HausAnsicht.Grundriss or HausAnsicht.Heizraum;
+
+    private int ShownStorey => Gestalt.Ansicht == HausAnsicht.Heizraum ? 1 : Gestalt.GezeigtesGeschoss;
+
+    /// <summary>A part of the house with a meaning.</summary>
+    private SceneObject Add(HausTeil teil)
     {
-        if (Gestalt.SindNachbarnVerborgen)
-            return;
-        var (from, to) = Beruehrung(typ, nachbar);
-        var side = m_umriss.Nachbarseite(typ);
-        var house = m_kasten.Place(Object, typ == NebengebaeudeTyp.Left ? "NebenGebäude_Links" : "NebenGebäude_Rechts", ("Nachbar", typ, Gestalt.Form, nachbar, storeys), builder =>
-            builder.In(HausMaterial.Putz).Box(side.Frame, new(from, 0, 0), new(to, storeys * Measures.Storey, 5)));
-        house.Get<MeshRenderer>()!.Colour = new Vector4(1, 1, 1, nachbar.IstAktiv ? 1 : 0.2f);
-        m_teile.Add(new HausTeil(house, HausTeilArt.Nachbar, side.Seite) { Nachbar = typ });
+        m_teile.Add(teil);
+        return teil.Object;
     }
 
-    private void BuildGeschoss(int number, GeschossGestalt geschoss, bool isTop)
+    private static void SetOpacity(SceneObject thing, float opacity)
     {
-        var storey = m_kasten.Group(Object, $"Geschoss_{number}");
-        storey.LocalPosition = new Vector3(0, Measures.Plinth + (number - 1) * Measures.Storey, 0);
-        foreach (var side in m_umriss.Seiten)
-        {
-            FensterTyp? glazing = Gestalt.Verglasung.TryGetValue(side.Seite, out var typ) ? typ : null;
-            List<Oeffnung> openings = [];
-            for (var x = 0.7f; x + 1.2f < side.Length - 0.5f; x += 2.4f)
-                openings.Add(new Oeffnung(x, 0.9f, 1.2f, 1.35f));
-            var wall = m_kasten.Place(storey, side.Name, ("Wand", Gestalt.Form, side.Seite, isTop), builder =>
-                WandMesh.Build(builder, HausMaterial.Putz, side.Frame, [new(0, 0), new(side.Length, 0), new(side.Length, Measures.Storey), new(0, Measures.Storey)], openings));
-            m_teile.Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, number));
-            var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", ("Fenster", Gestalt.Form, side.Seite, glazing), builder =>
-            {
-                foreach (var opening in openings)
-                {
-                    FensterMesh.AddFrame(builder, side.Frame, opening);
-                    FensterMesh.AddPane(builder, side.Frame, opening, glazing);
-                }
-            });
-            m_teile.Add(new HausTeil(windows, HausTeilArt.Fenster, side.Seite, number));
-        }
-        AddDecke(storey, number, "Bodenplatte", WandTypen.Bodenplatte, 0);
-        AddDecke(storey, number, "Geschossdecke", WandTypen.Geschossdecke, Measures.Storey - 0.02f);
-    }
-
-    private void AddDecke(SceneObject storey, int number, string name, WandTypen typ, float height)
-    {
-        var slab = m_kasten.Place(storey, name, (name, Gestalt.Form), builder =>
-        {
-            builder.In(HausMaterial.Boden);
-            foreach (var (min, max) in m_umriss.Felder)
-                builder.Polygon(new(min.X, height, min.Y), new(min.X, height, max.Y), new(max.X, height, max.Y), new(max.X, height, min.Y));
-        });
-        m_teile.Add(new HausTeil(slab, HausTeilArt.Decke, typ, number));
-    }
-
-    /// <summary>In metres; recorded heights stand on labels and do not change them.</summary>
-    private static class Measures
-    {
-        public const float Plinth = 0.4f;
-        public const float Storey = 2.75f;
+        if (thing.Get<MeshRenderer>() is { } renderer)
+            renderer.Colour = new Vector4(1, 1, 1, opacity);
     }
 }

@@ -12,7 +12,14 @@ internal sealed record HausSeite(WandTypen Seite, Frame Frame, float Length, boo
 }
 
 /// <summary>A rectangle of a ground plan, seen from above. In the depth, x, the front is lower.</summary>
-internal readonly record struct HausFeld(Vector2 Min, Vector2 Max);
+internal readonly record struct HausFeld(Vector2 Min, Vector2 Max)
+{
+    /// <summary>Clockwise from above, so that a face through them looks up.</summary>
+    public Vector2[] Corners => [Min, new(Min.X, Max.Y), Max, new(Max.X, Min.Y)];
+
+    /// <summary>All above 0 inside.</summary>
+    public Ebene[] Sides() => [new(1, 0, -Min.X), new(0, 1, -Min.Y), new(-1, 0, Max.X), new(0, -1, Max.Y)];
+}
 
 /// <summary>
 /// The four ground plans in metres. They do not follow the recorded lengths: those stand on labels. The front looks

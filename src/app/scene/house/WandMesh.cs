@@ -47,7 +47,7 @@ internal static class WandMesh
                     continue;
                 List<Vector2> cell = [new(xs[i], ys[k]), new(xs[i + 1], ys[k]), new(xs[i + 1], ys[k + 1]), new(xs[i], ys[k + 1])];
                 for (var edge = 0; edge < outline.Length; edge++)
-                    cell = Clip(cell, outline[edge], outline[(edge + 1) % outline.Length]);
+                    cell = Ebene.LeftOf(outline[edge], outline[(edge + 1) % outline.Length]).Clip(cell);
                 AddFace(builder.In(material), frame, cell, 0);
                 // The inside, for the times when a storey or the roof is open.
                 cell.Reverse();
@@ -85,24 +85,5 @@ internal static class WandMesh
 
         void Add(float fromX, float fromY, float toX, float toY) => builder.Polygon(
             frame.At(fromX, fromY), frame.At(toX, toY), frame.At(toX, toY, -Thickness), frame.At(fromX, fromY, -Thickness));
-    }
-
-    /// <summary>Keeps what lies left of the line from a to b.</summary>
-    public static List<Vector2> Clip(List<Vector2> polygon, Vector2 a, Vector2 b)
-    {
-        const float tolerance = 1e-5f;
-        var kept = new List<Vector2>(polygon.Count + 1);
-        for (var i = 0; i < polygon.Count; i++)
-        {
-            var (p, q) = (polygon[i], polygon[(i + 1) % polygon.Count]);
-            var (here, next) = (Side(p), Side(q));
-            if (here >= -tolerance)
-                kept.Add(p);
-            if (here > tolerance && next < -tolerance || here < -tolerance && next > tolerance)
-                kept.Add(Vector2.Lerp(p, q, here / (here - next)));
-        }
-        return kept;
-
-        float Side(Vector2 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
     }
 }

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Pelvora.Engine;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Scene;
+
+// Cellar and full storeys. Each is a group of its own, so that it can be moved or hidden alone.
+public sealed partial class HausModell
+{
+    private const float SlabThickness = 0.22f;
+
+    /// <summary>Windows of the cellar are built as soon as the ground leaves them free.</summary>
+    private const float CellarWindowDepth = 0.7f;
+
+    private void BuildGeschoss(int number, GeschossGestalt geschoss, bool isTop)
+    {
+        var storey = m_kasten.Group(Object, $"Geschoss_{number}");
+        storey.LocalPosition = new Vector3(0, HausMass.Plinth + (number - 1) * HausMass.Storey, 0);
+        var isCutHere = IsCut && number == ShownStorey;
+        var opacity = !geschoss.IstAktiv || Gestalt.Ansicht == HausAnsicht.Bauteile && isTop ? SeeThrough : 1;
+        var heating = Gestalt.ZeigtBeheizung ? geschoss.IstBeheizt : (bool?)null;
+        foreach (var side in m_umriss.Seiten)
+        {
+            if (isCutHere && Gestalt.Ansicht == HausAnsicht.Heizraum && side.Frame.Out.X < -0.5f)
+                continue;
+            BuildSeite(storey, side, number, isTop, heating, opacity);
+        }
+        if (number == 1)
+            BuildEingang(storey);
+        AddDecke(storey, number, "Bodenplatte", WandTypen.Bodenplatte, 0);
+        if (!isCutHere)
+            AddDecke(storey, number, "Geschossdecke", WandTypen.Geschossdecke, HausMass.Storey - 0.01f);
+        else
+            m_kasten.Place(storey, "Schnitt", ("Schnitt", Gestalt.Form), AddCut, isHit: false);
+    }
+
+    private void BuildSeite(SceneObject storey, HausSeite side, int number, bool isTop, bool? heating, float opacity)
+    {
+        var (isGround, klasse, form) = (number == 1, Gestalt.Baujahrklasse, Gestalt.Form);
+        var covered = Covered(side);
+        FensterTyp? glazing = Gestalt.Verglasung.TryGetValue(side.Seite, out var typ) ? typ : null;
+        var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, isTop, covered, heating), builder =>
+            GeschossMesh.AddWall(builder, side, m_fassade, Openings(), isGround, isTop, HausMaterial.Beheizung(heating)));
+        SetOpacity(Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, number)), opacity);
+
+        var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", (form, klasse, side.Seite, isGround, covered, glazing, "Fenster"), builder =>
+            GeschossMesh.AddWindows(builder, side, m_fassade, Openings(), glazing));
+        SetOpacity(Add(new HausTeil(windows, HausTeilArt.Fenster, side.Seite, number)), opacity);
+        windows.Get<MeshRenderer>()?.Glow = side.Seite == Gestalt.GewaehlteSeite ? s_glow : default;
+
+        List<Oeffnung> Openings() => Fensterachsen.Of(m_umriss, side, m_fassade, isGround, covered);
+    }
+
+    private void BuildEingang(SceneObject storey)
+    {
+        var side = m_umriss[m_umriss.Eingang];
+        var fassade = m_fassade;
+        var door = Fensterachsen.Door(m_umriss, fassade);
+        if (Gestalt.Ansicht != HausAnsicht.Heizraum)
+            m_kasten.Place(storey, "Tuer", ("Tuer", Gestalt.Form, Gestalt.Baujahrklasse), builder => FensterMesh.AddDoor(builder, fassade, side.Frame, door));
+        m_kasten.Place(storey, "Treppe", ("Treppe", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddSteps(builder, side.Frame, door), isHit: false);
+        if (!IsCut)
+            m_kasten.Place(storey, "Vordach", ("Vordach", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddCanopy(builder, side.Frame, door), isHit: false);
+    }
+
+    /// <summary>One that is not there leaves the plinth on which the house stands.</summary>
+    private void BuildKeller(GeschossGestalt geschoss)
+    {
+        var cellar = m_kasten.Group(Object, "Keller");
+        var isFree = geschoss.IstAktiv && HausMass.Plinth + GroundDrop > CellarWindowDepth;
+        var heating = Gestalt.ZeigtKellerBeheizung && geschoss.IstAktiv ? geschoss.IstBeheizt : (bool?)null;
+        var depth = HausMass.Plinth + (geschoss.IstAktiv ? HausMass.Cellar : 0.3f);
+        cellar.LocalPosition = new Vector3(0, HausMass.Plinth - depth, 0);
+        foreach (var side in m_umriss.Seiten)
+        {
+            var wall = m_kasten.Place(cellar, side.Name, ("Keller", Gestalt.Form, Gestalt.Baujahrklasse, side.Seite, isFree, heating, depth), builder =>
+                KellerMesh.AddWall(
+                    builder, side, HausMaterial.Beheizung(heating) ?? m_fassade.Sockel, depth, isFree,
+                    side.Seite == m_umriss.Eingang ? Fensterachsen.Door(m_umriss, m_fassade) : null));
+            Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, 0));
+            SetOpacity(wall, Gestalt.ZeigtKellerBeheizung && !geschoss.IstAktiv ? SeeThrough : 1);
+        }
+        AddDecke(cellar, 0, "Bodenplatte", WandTypen.Bodenplatte, 0);
+    }
+
+    private void AddDecke(SceneObject storey, int number, string name, WandTypen typ, float height)
+    {
+        var umriss = m_umriss;
+        var slab = m_kasten.Place(storey, name, (name, Gestalt.Form), builder =>
+        {
+            builder.In(HausMaterial.Boden);
+            foreach (var feld in umriss.Felder)
+            {
+                builder.Polygon([.. feld.Corners.Select(corner => new Vector3(corner.X, height, corner.Y))]);
+                if (height > 0)
+                    builder.Polygon([.. feld.Corners.Reverse().Select(corner => new Vector3(corner.X, height - SlabThickness, corner.Y))]);
+            }
+        });
+        Add(new HausTeil(slab, HausTeilArt.Decke, typ, number));
+    }
+
+    /// <summary>The tops of the walls under the cut.</summary>
+    private void AddCut(MeshBuilder builder)
+    {
+        builder.In(HausMaterial.Schnitt);
+        foreach (var side in m_umriss.Seiten)
+        {
+            var (from, to) = (side.StartsInside ? -WandMesh.Thickness : 0, side.Length + (side.EndsInside ? WandMesh.Thickness : 0));
+            builder.Polygon(
+                side.Frame.At(from, HausMass.Storey, 0), side.Frame.At(to, HausMass.Storey, 0),
+                side.Frame.At(to, HausMass.Storey, -WandMesh.Thickness), side.Frame.At(from, HausMass.Storey, -WandMesh.Thickness));
+        }
+    }
+
+    /// <summary>The stretch of a side against which a neighbour stands.</summary>
+    private (float From, float To) Covered(HausSeite side)
+    {
+        if (Gestalt.SindNachbarnVerborgen)
+            return default;
+        foreach (var typ in (ReadOnlySpan<NebengebaeudeTyp>)[NebengebaeudeTyp.Left, NebengebaeudeTyp.Right])
+        {
+            if (Nachbar(typ).IstAktiv && m_umriss.Nachbarseite(typ) == side)
+                return Beruehrung(typ);
+        }
+        return default;
+    }
+}
