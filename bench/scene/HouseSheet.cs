@@ -27,7 +27,7 @@ internal static class HouseSheet
         // Single houses show all that was asked for.
         if (houses.Count == 1)
             houses = [.. Enumerable.Repeat(houses[0], Math.Max(storeys.Count, classes.Count))];
-        var columns = poses.Length * Math.Max(1, 3 / poses.Length);
+        var columns = Math.Min(houses.Count, Math.Max(1, 3 / poses.Length)) * poses.Length;
         var rows = (houses.Count * poses.Length + columns - 1) / columns;
         using var sheet = new RenderTargetBitmap(new PixelSize(size.Width * columns, size.Height * rows));
         using (var context = sheet.CreateDrawingContext())

@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Media.Imaging;
 using Pelvora.Engine;
+using Pelvora.Scene;
 
 namespace Pelvora.Bench.Scene;
 
@@ -28,7 +29,7 @@ internal sealed class PictureCommand : IBenchmark
             }
 
             if (args.Contains("selected"))
-                Select(view.World);
+                Select(house);
             if (from != "start" && from != "top")
                 view.Camera!.FieldOfView = from == "pond" ? 45 : 38;
             using var picture = await view.DrawPicture(1280, 800, SampleScene.Pose(from));
@@ -38,12 +39,11 @@ internal sealed class PictureCommand : IBenchmark
     }
 
     /// <summary>One of each thing that is drawn over or through the others.</summary>
-    private static void Select(World world)
+    private static void Select(HausModell house)
     {
-        var house = world.Find("House")!;
-        house.Find("Dach vorn")!.Get<MeshRenderer>()!.Glow = new(1, 1, 0.47f, 0.45f);
-        foreach (var part in house.Children.Where(part => part.Name.Contains(" OG ")))
-            part.Get<MeshRenderer>()!.Colour = new(1, 1, 1, 0.35f);
-        SampleScene.AddDimension(house.Parent!);
+        house.Show(house.Gestalt with { Ansicht = HausAnsicht.Bauteile });
+        foreach (var part in house.Objekte(HausTeilArt.Dach))
+            part.Get<MeshRenderer>()!.Glow = new(1, 1, 0.47f, 0.45f);
+        SampleScene.AddDimension(house.Object.Parent!);
     }
 }

@@ -5,12 +5,21 @@ using Avalonia.Media;
 using Avalonia.Themes.Fluent;
 using Pelvora.Engine;
 using Pelvora.Scene;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Bench.Scene;
 
 /// <summary>A window with the garden and the sample house, for pictures and measurements.</summary>
 internal static class SampleScene
 {
+    /// <summary>A family house of two storeys.</summary>
+    private static readonly HausGestalt s_house = HouseSheet.Glazed(new HausGestalt
+    {
+        Baujahrklasse = 2,
+        Geschosse = [new(Geschosstyp.Keller), new(Geschosstyp.Normal), new(Geschosstyp.Normal)],
+        Hausnummer = "12",
+    }, FensterTyp.Doppelt_Verglast);
+
     private static readonly Vector4 s_ink = Material.Rgb(0x9A3B16);
 
     /// <summary>Places to look from, in metres.</summary>
@@ -38,7 +47,7 @@ internal static class SampleScene
         builder.StartWithClassicDesktopLifetime([], lifetime => lifetime.Startup += (_, _) =>
         {
             var garden = GardenScene.Build(World.Main);
-            var house = new HausModell(garden.Root, new HausGestalt());
+            var house = new HausModell(garden.Root, s_house);
             var view = new SceneView { Camera = garden.Camera, Quality = Quality.Levels[level] };
             var window = new Window { Width = size.Width, Height = size.Height, WindowDecorations = WindowDecorations.None };
             lifetime.MainWindow = window;
@@ -53,7 +62,7 @@ internal static class SampleScene
     /// <summary>A dimension line with its text, as it stands before the front.</summary>
     public static void AddDimension(SceneObject parent)
     {
-        const float x = -SampleHouse.Depth / 2 - 2.4f, end = SampleHouse.Length / 2, tick = 0.25f;
+        const float x = -6.9f, end = 5.5f, tick = 0.25f;
         var dimension = new SceneObject("Bemassung", parent) { LocalPosition = new Vector3(x, 0.05f, 0) };
         Vector3[][] lines =
         [

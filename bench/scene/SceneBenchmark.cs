@@ -12,6 +12,8 @@ internal sealed class SceneBenchmark : IBenchmark
 {
     private const int Parts = 500;
 
+    private static readonly Material s_white = new() { Colour = Material.Rgb(0xF7F6F1) };
+
     public string Name => "scene";
 
     public string Summary => "[level 0-2] [inout]: the 3D view with 500 parts at 1280×800";
@@ -24,7 +26,7 @@ internal sealed class SceneBenchmark : IBenchmark
             AddFence(view.World.Find("PelvoraApp")!);
             await Prepare(window, view);
             await Enter(view);
-            await Turn(view);
+            await ViewMeasures.Turn(view);
             await StandStill(view);
             if (args.Contains("inout"))
                 await GoInAndOut(window, view);
@@ -32,16 +34,16 @@ internal sealed class SceneBenchmark : IBenchmark
     }
 
     /// <summary>Many separate parts, each with a place of its own.</summary>
-    private static void AddFence(SceneObject garden)
+    public static void AddFence(SceneObject garden)
     {
-        var post = new MeshBuilder().In(SampleMaterials.White);
+        var post = new MeshBuilder().In(s_white);
         post.Box(new Vector3(-0.02f, 0, -0.045f), new Vector3(0.02f, 0.95f, 0.045f));
         var mesh = post.ToMesh();
         var fence = new SceneObject("Zaun", garden);
         for (var i = 0; i < Parts; i++)
         {
             var renderer = new SceneObject("Latte", fence) { LocalPosition = new Vector3(14.5f, 0.02f, (i - Parts / 2) * 0.14f) }.Add<MeshRenderer>();
-            (renderer.Mesh, renderer.Material) = (mesh, SampleMaterials.White);
+            (renderer.Mesh, renderer.Material) = (mesh, s_white);
         }
     }
 
@@ -61,38 +63,17 @@ internal sealed class SceneBenchmark : IBenchmark
             await Dispatcher.UIThread.InvokeAsync(() => { }, DispatcherPriority.Input);
             slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
         }
-        Console.WriteLine($"{view.Device}\nprepared in {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {Memory}");
-        await Frame(window);
+        Console.WriteLine($"{view.Device}\nprepared in {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {ViewMeasures.Memory}");
+        await ViewMeasures.Frame(window);
     }
 
     private static async Task Enter(SceneView view)
     {
         var watch = Stopwatch.StartNew();
         view.IsVisible = true;
-        await Drawn(view);
+        await ViewMeasures.Drawn(view);
         Console.WriteLine($"entered in {watch.ElapsedMilliseconds} ms");
         await Task.Delay(500);
-    }
-
-    private static async Task Turn(SceneView view)
-    {
-        const int warm = 10, frames = 100;
-        var watch = new Stopwatch();
-        var busy = TimeSpan.Zero;
-        for (var i = 0; i < warm + frames; i++)
-        {
-            if (i == warm)
-            {
-                watch.Restart();
-                busy = Environment.CpuUsage.TotalTime;
-            }
-            var camera = view.Camera!.Object;
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 4 * MathF.PI / 180);
-            (camera.Position, camera.Rotation) = (Vector3.Transform(camera.Position, turn), turn * camera.Rotation);
-            await Drawn(view);
-        }
-        Console.WriteLine($"turning: {frames / watch.Elapsed.TotalSeconds:0.0} frames a second, "
-            + $"{(Environment.CpuUsage.TotalTime - busy).TotalMilliseconds / frames:0} ms of processor each");
     }
 
     private static async Task StandStill(SceneView view)
@@ -103,7 +84,7 @@ internal sealed class SceneBenchmark : IBenchmark
         await Task.Delay(4000);
         process.Refresh();
         var share = (process.TotalProcessorTime - busy).TotalSeconds / 4;
-        Console.WriteLine($"standing still: {view.FrameCount - drawn} frames, {share:0.0 %} of a core; {Memory}");
+        Console.WriteLine($"standing still: {view.FrameCount - drawn} frames, {share:0.0 %} of a core; {ViewMeasures.Memory}");
     }
 
     /// <summary>Hidden and shown, as the program does it, and every tenth time taken out of the window with all that it holds.</summary>
@@ -120,35 +101,12 @@ internal sealed class SceneBenchmark : IBenchmark
             else
             {
                 view.IsVisible = false;
-                await Frame(window);
+                await ViewMeasures.Frame(window);
                 view.IsVisible = true;
             }
-            await Drawn(view);
+            await ViewMeasures.Drawn(view);
             if (i % 20 is 0 or 1)
-                Console.WriteLine($"in and out {i}: {watch.ElapsedMilliseconds} ms, {Memory}");
+                Console.WriteLine($"in and out {i}: {watch.ElapsedMilliseconds} ms, {ViewMeasures.Memory}");
         }
-    }
-
-    private static string Memory
-    {
-        get
-        {
-            using var process = Process.GetCurrentProcess();
-            return $"{process.WorkingSet64 >> 20} MB, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} of them managed";
-        }
-    }
-
-    private static async Task Drawn(SceneView view)
-    {
-        var before = view.FrameCount;
-        while (view.FrameCount == before)
-            await Frame(TopLevel.GetTopLevel(view)!);
-    }
-
-    private static Task Frame(TopLevel window)
-    {
-        var next = new TaskCompletionSource();
-        window.RequestAnimationFrame(_ => next.SetResult());
-        return next.Task;
     }
 }

@@ -14,6 +14,7 @@ public sealed class GardenScene
 
     private const float UnitsPerMetre = 2;
     private const string NatureName = "Nature";
+    private const string GroundName = "Ground";
     private const string HouseGroundName = "HouseGround";
 
     /// Height of the nature container, in units of the world, while no cellar stands out of the ground.
@@ -61,11 +62,25 @@ public sealed class GardenScene
             ground.LocalPosition = new Vector3(0, -metres, 0);
     }
 
+    /// Table and plants give way to what is built over their place.
+    public static void KeepFree(SceneObject root, IReadOnlyList<Bounds> buildings)
+    {
+        const float clear = 0.9f;
+        foreach (var thing in root.Find($"{NatureName}/{GroundName}")?.Children ?? [])
+        {
+            if (thing.Name is not (Terrace.TableName or Plants.BushName))
+                continue;
+            var (x, z) = (thing.LocalPosition.X, thing.LocalPosition.Z);
+            thing.IsActive = !buildings.Any(house =>
+                x > house.Min.X - clear && x < house.Max.X + clear && z > house.Min.Z - clear && z < house.Max.Z + clear);
+        }
+    }
+
     /// The container moves up and down with the ground's height; what is in it stands on the ground.
     private static void AddNature(SceneObject root)
     {
         var container = new SceneObject(NatureName, root) { Tag = "NatureTerrainPlate", LocalPosition = new Vector3(0, NatureHeight / UnitsPerMetre, 0) };
-        var nature = new SceneObject("Ground", container) { LocalPosition = -container.LocalPosition };
+        var nature = new SceneObject(GroundName, container) { LocalPosition = -container.LocalPosition };
         Terrain.Build(nature);
         Pond.Build(nature);
         Terrace.Build(nature);

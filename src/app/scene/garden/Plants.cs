@@ -6,6 +6,8 @@ namespace Pelvora.Scene;
 /// Trees, bushes with blossoms, the clipped hedge, and the woods on the hills. Each has a seed, so nothing jumps between runs.
 internal static class Plants
 {
+    public const string BushName = "Busch";
+
     // Most cameras stand 20 to 30 m from the house: few trees there.
     private static readonly (float X, float Z, float Height, int Seed, uint Tint, bool IsBirch)[] s_trees =
     [
@@ -42,7 +44,7 @@ internal static class Plants
         for (var i = 0; i < s_bushes.Length; i++)
         {
             var (x, z, size, tint, blossoms) = s_bushes[i];
-            var bush = new SceneObject("Busch", parent) { LocalPosition = Terrain.On(new Vector2(x, z)) };
+            var bush = new SceneObject(BushName, parent) { LocalPosition = Terrain.On(new Vector2(x, z)) };
             AddBush(bush, size, 40 + i, Material.Rgb(tint).AsVector3());
             if (blossoms is { } colour)
                 AddBlossoms(bush, size, i, Material.Rgb(colour).AsVector3());

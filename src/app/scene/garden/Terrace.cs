@@ -6,6 +6,8 @@ namespace Pelvora.Scene;
 /// What has been laid and put up in the garden: terrace, table with parasol, paths and the lane.
 internal static class Terrace
 {
+    public const string TableName = "Gartentisch";
+
     private static readonly Vector3 s_min = new(-3.6f, -0.2f, 5.5f);
     private static readonly Vector3 s_max = new(3.4f, 0.12f, 9.1f);
 
@@ -15,7 +17,7 @@ internal static class Terrace
         slabs.Box(s_min, s_max);
         slabs.ShowOn(new SceneObject("Terrasse", parent));
 
-        var table = new SceneObject("Gartentisch", parent) { LocalPosition = new Vector3(-0.8f, s_max.Y, s_min.Z + 1.9f) };
+        var table = new SceneObject(TableName, parent) { LocalPosition = new Vector3(-0.8f, s_max.Y, s_min.Z + 1.9f) };
         var wood = new MeshBuilder().In(GardenMaterials.Wood);
         AddBench(wood, 0, 0.75f, 0.9f, 0.45f);
         AddBench(wood, -0.8f, 0.46f, 0.8f, 0.15f);

@@ -6,7 +6,7 @@ namespace Pelvora.Scene;
 /// <summary>Finds room on the slopes for windows and solar panels, clear of edges, ridges and each other.</summary>
 internal sealed class Dachplatz(Dachteil[] teile)
 {
-    private const float Clear = 0.35f;
+    private const float Clear = 0.25f;
 
     private readonly List<(Ebene Slope, Vector2 Min, Vector2 Max)> m_taken = [];
 
@@ -15,17 +15,24 @@ internal sealed class Dachplatz(Dachteil[] teile)
         .SelectMany((teil, part) => teil.Ebenen.Select(slope => (Part: part, Slope: slope)))
         .OrderByDescending(place => place.Slope.X * 2 - place.Slope.Y);
 
-    /// <summary>Panels in rows over each other: as many in a row as fit, at most four. The frames lie on the tiles, in the corner of each panel.</summary>
+    /// <summary>Panels beside and over each other, up to four in two rows. The frames lie on the tiles, in the corner of each panel.</summary>
     public List<Frame> Panels(float width, float height)
     {
-        for (var columns = 4; columns > 1; columns--)
+        var seen = Slopes.Where(place => place.Slope.X > 0.1f || place.Slope.Y < -0.1f).ToList();
+        foreach (var (slopes, fewest) in (ReadOnlySpan<(IEnumerable<(int, Ebene)>, int)>)[(seen, 3), (Slopes, 2)])
         {
-            foreach (var (part, slope) in Slopes)
+            for (var rows = 2; rows > 0; rows--)
             {
-                if (Find(part, slope, new Vector2(width * columns, height * 2), 0.5f) is not { } corner)
-                    continue;
-                return [.. Enumerable.Range(0, columns * 2).Select(i =>
-                    corner with { Origin = corner.At(i % columns * width, i / columns * height) })];
+                for (var columns = 4; columns >= fewest; columns--)
+                {
+                    foreach (var (part, slope) in slopes)
+                    {
+                        if (Find(part, slope, new Vector2(width * columns, height * rows), 0.5f) is not { } corner)
+                            continue;
+                        return [.. Enumerable.Range(0, columns * rows).Select(i =>
+                            corner with { Origin = corner.At(i % columns * width, i / columns * height) })];
+                    }
+                }
             }
         }
         return [];
@@ -62,7 +69,7 @@ internal sealed class Dachplatz(Dachteil[] teile)
         {
             foreach (var start in (ReadOnlySpan<float>)[middle + off - size.X / 2, middle - off - size.X / 2])
             {
-                for (var foot = low + (high - low) * 0.32f; foot > low + 0.6f; foot -= 0.2f)
+                for (var foot = low + (high - low) * 0.32f; foot > low + 0.4f; foot -= 0.15f)
                 {
                     var (min, max) = (new Vector2(start, foot), new Vector2(start + size.X, foot + depth));
                     if (!IsFree(part, slope, along, up, min, max))

@@ -37,11 +37,12 @@ internal sealed record Dachteil(HausFeld Feld, HausFeld Rand, Ebene[] Ebenen)
     }
 
     /// <summary>Along z, with a gable at either end; one of them stands against another house.</summary>
-    public static Dachteil Gable(HausFeld feld, bool isOpenLeft)
+    public static Dachteil Gable(HausFeld feld, bool isOpenLeft, float highest)
     {
         var (min, max) = feld;
+        var pitch = MathF.Min(Pitch, highest * 2 / (max.X - min.X));
         return new Dachteil(feld, Widen(feld, EavesOut, EavesOut, isOpenLeft ? 0 : VergeOut, isOpenLeft ? VergeOut : 0),
-            [new(Pitch, 0, -Pitch * min.X), new(-Pitch, 0, Pitch * max.X)]);
+            [new(pitch, 0, -pitch * min.X), new(-pitch, 0, pitch * max.X)]);
     }
 
     /// <summary>The height above the walls, inside the rim.</summary>

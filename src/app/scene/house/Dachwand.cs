@@ -51,7 +51,8 @@ internal static class Dachwand
     /// <summary>Side by side under the tip of a gable, as large as it allows.</summary>
     public static List<Oeffnung> Windows(HausSeite side, Vector2[] outline)
     {
-        if (outline.Length == 0)
+        // Under a single slope the wall has no tip.
+        if (outline.Length < 3 || outline.Max(corner => corner.Y) <= outline.Where(corner => corner.X == 0 || corner.X == side.Length).Max(corner => corner.Y))
             return [];
         var high = outline.Max(corner => corner.Y);
         var middle = side.Length / 2;

@@ -6,7 +6,6 @@ namespace Pelvora.Scene;
 internal sealed record Fassade
 {
     private static readonly Material s_sandstone = HausMaterial.Of("Sandstein", BuildingTextures.Stone, 0xF2E3C6);
-    private static readonly Material s_concrete = HausMaterial.Of("Beton", BuildingTextures.Stone, 0xF4F2EC);
     private static readonly Material s_larch = HausMaterial.Of("Lärche", BuildingTextures.Boards, 0xC79A6B);
     private static readonly Material s_darkWood = HausMaterial.Of("Holz dunkel", BuildingTextures.Boards, 0x7B5840);
     private static readonly Material s_brown = HausMaterial.Of("Rahmen braun", null, 0x5F4636);
@@ -47,7 +46,7 @@ internal sealed record Fassade
     [
         new()
         {
-            Wand = HausMaterial.Of("Backstein", BuildingTextures.Brick, 0xC9B0A6), Giebel = HausMaterial.Of("Backstein", BuildingTextures.Brick, 0xC9B0A6),
+            Wand = HausMaterial.Of("Backstein", BuildingTextures.Brick, 0xA8A8A4), Giebel = HausMaterial.Of("Backstein", BuildingTextures.Brick, 0xA8A8A4),
             Dach = HausMaterial.Dachstein("Schiefer", 0.62f, 0.95f, 1.25f), First = HausMaterial.Of("First", BuildingTextures.Stone, 0x6E6A68, 1),
             Quader = s_sandstone, Band = s_sandstone, Tuer = s_darkWood, HatSprossen = true,
             Fensterbreite = 1.05f, Fensterhoehe = 1.65f, Achsabstand = 2.2f,
@@ -63,18 +62,19 @@ internal sealed record Fassade
         {
             Wand = HausMaterial.Putz, Giebel = s_larch, Dach = HausMaterial.Dachstein("Ziegel", 0.95f, 0.93f, 0.90f),
             First = HausMaterial.Of("First", BuildingTextures.Stone, 0xB05F46, 1), Laeden = HausMaterial.Olive,
+            Fensterbreite = 1.3f, Achsabstand = 2.75f,
         },
         new()
         {
             Wand = HausMaterial.Of("Farbputz", BuildingTextures.Plaster, 0xEDB594), Giebel = HausMaterial.Of("Farbputz", BuildingTextures.Plaster, 0xEDB594),
             Dach = HausMaterial.Dachstein("Ziegel", 0.80f, 0.72f, 0.70f), First = HausMaterial.Of("First", BuildingTextures.Stone, 0x8A5040, 1),
-            Band = s_concrete, HatBalkon = true, Fensterbreite = 1.5f, Fensterhoehe = 1.3f, Achsabstand = 2.7f, Tuer = s_darkWood,
+            Band = HausMaterial.Rahmen, HatBalkon = true, Fensterbreite = 1.5f, Fensterhoehe = 1.3f, Achsabstand = 2.7f, Tuer = s_darkWood,
         },
         new()
         {
-            Wand = HausMaterial.Of("Klinker", BuildingTextures.Clinker, 0xA9583F), Giebel = HausMaterial.Of("Klinker", BuildingTextures.Clinker, 0xA9583F),
+            Wand = HausMaterial.Of("Klinker", BuildingTextures.Clinker, 0x946452), Giebel = HausMaterial.Of("Klinker", BuildingTextures.Clinker, 0x946452),
             Dach = HausMaterial.Dachstein("Betonstein", 0.55f, 0.70f, 0.80f), First = HausMaterial.Of("First", BuildingTextures.Stone, 0x5E4A42, 1),
-            Rahmen = s_brown, Tuer = s_brown, Band = s_concrete, Fensterbreite = 1.9f, Fensterhoehe = 1.25f, Achsabstand = 2.9f,
+            Rahmen = s_brown, Tuer = s_brown, Band = HausMaterial.Rahmen, Fensterbreite = 1.9f, Fensterhoehe = 1.25f, Achsabstand = 2.9f,
         },
         new()
         {

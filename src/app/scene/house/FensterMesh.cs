@@ -63,13 +63,13 @@ internal static class FensterMesh
     /// <summary>Slanting, in the upper part of the pane.</summary>
     private static void AddStrokes(MeshBuilder builder, Frame frame, Oeffnung o, int count)
     {
-        const float width = 0.035f, gap = 0.1f, height = 0.42f, depth = Glass + 0.008f;
+        const float width = 0.022f, gap = 0.075f, height = 0.3f, depth = Glass + 0.008f;
         var start = o.Left + o.Width * 0.25f;
         for (var i = 0; i < count; i++)
         {
             var (x, y) = (start + i * gap, o.Top - 0.2f - height);
             builder.Polygon(frame.At(x, y, depth), frame.At(x + width, y, depth),
-                frame.At(x + width + 0.12f, y + height, depth), frame.At(x + 0.12f, y + height, depth));
+                frame.At(x + width + 0.1f, y + height, depth), frame.At(x + 0.1f, y + height, depth));
         }
     }
 

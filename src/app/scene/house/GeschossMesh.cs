@@ -32,7 +32,8 @@ internal static class GeschossMesh
             if (opening.Bottom > 0.1f)
                 builder.In(HausMaterial.Stufe).Box(frame, new(opening.Left - 0.06f, opening.Bottom - 0.06f, -0.15f), new(opening.Right + 0.06f, opening.Bottom, SillOut));
         }
-        if (fassade.Laeden is { } shutters)
+        // Only towards the street.
+        if (fassade.Laeden is { } shutters && frame.Out.X < -0.5f)
             AddShutters(builder.In(shutters), side, openings);
         builder.SkyAt = null;
     }
@@ -45,6 +46,19 @@ internal static class GeschossMesh
             FensterMesh.AddFrame(builder, fassade, side.Frame, opening);
             FensterMesh.AddPane(builder, side.Frame, opening, glazing);
         }
+    }
+
+    /// <summary>A slab with a parapet on three sides, before the middle of the side.</summary>
+    public static void AddBalkon(MeshBuilder builder, HausSeite side)
+    {
+        const float depth = 1.25f, height = 1, thickness = 0.06f;
+        var (from, to) = (side.Length / 2 - 1.7f, side.Length / 2 + 1.7f);
+        builder.In(HausMaterial.Rahmen);
+        builder.Box(side.Frame, new(from, -0.2f, 0), new(to, -0.02f, depth));
+        builder.Box(side.Frame, new(from, 0.08f, depth - thickness), new(to, height, depth));
+        builder.Box(side.Frame, new(from, 0.08f, 0), new(from + thickness, height, depth - thickness));
+        builder.Box(side.Frame, new(to - thickness, 0.08f, 0), new(to, height, depth - thickness));
+        builder.In(HausMaterial.Zink).Box(side.Frame, new(from - 0.02f, height, depth - thickness - 0.02f), new(to + 0.02f, height + 0.04f, depth + 0.02f));
     }
 
     public static Vector2[] Rectangle(float width, float height) => [new(0, 0), new(width, 0), new(width, height), new(0, height)];

@@ -24,8 +24,11 @@ internal static class HausMaterial
     public static readonly Material Nachbarputz = Of("Nachbar", BuildingTextures.Plaster, 0xEDE8DC);
     public static readonly Material Solar = new() { Name = "Solar", Colour = Material.Rgb(0x16294A), Surface = Surface.Pane, Gloss = 0.35f };
 
+    public static readonly Material Kupfer = Of("Kupfer", null, 0xC98A5A);
+    public static readonly Material Zaehler = Of("Zähler", null, 0xE8BE42);
+
     /// <summary>Light on a pane.</summary>
-    public static readonly Material Glanz = Of("Glanz", null, 0xDCE8EC);
+    public static readonly Material Glanz = Of("Glanz", null, 0xB9CBD2);
 
     /// <summary>The tops of walls that have been cut off.</summary>
     public static readonly Material Schnitt = Of("Schnitt", null, 0x525F3B);

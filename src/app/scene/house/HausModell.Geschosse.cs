@@ -26,7 +26,10 @@ public sealed partial class HausModell
             BuildSeite(storey, side, number, isTop, heating, opacity);
         }
         if (number == 1)
+        {
             BuildEingang(storey);
+            BuildFeuerstaette(storey);
+        }
         AddDecke(storey, number, "Bodenplatte", WandTypen.Bodenplatte, 0);
         if (!isCutHere)
             AddDecke(storey, number, "Geschossdecke", WandTypen.Geschossdecke, HausMass.Storey - 0.01f);
@@ -42,6 +45,9 @@ public sealed partial class HausModell
         var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, isTop, covered, heating), builder =>
             GeschossMesh.AddWall(builder, side, m_fassade, Openings(), isGround, isTop, HausMaterial.Beheizung(heating)));
         SetOpacity(Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, number)), opacity);
+
+        if (Fensterachsen.HasBalkon(m_umriss, side, m_fassade, isGround) && covered == default)
+            SetOpacity(m_kasten.Place(storey, "Balkon", ("Balkon", form), builder => GeschossMesh.AddBalkon(builder, side)), opacity);
 
         var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", (form, klasse, side.Seite, isGround, covered, glazing, "Fenster"), builder =>
             GeschossMesh.AddWindows(builder, side, m_fassade, Openings(), glazing));
@@ -61,6 +67,18 @@ public sealed partial class HausModell
         m_kasten.Place(storey, "Treppe", ("Treppe", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddSteps(builder, side.Frame, door), isHit: false);
         if (!IsCut)
             m_kasten.Place(storey, "Vordach", ("Vordach", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddCanopy(builder, side.Frame, door), isHit: false);
+    }
+
+    private void BuildFeuerstaette(SceneObject storey)
+    {
+        const float corner = 0.3f;
+        var back = m_umriss.Felder[0];
+        // From the right end of the rear wall on.
+        var wall = new Frame(new Vector3(back.Max.X - WandMesh.Thickness, 0, back.Min.Y + corner + WandMesh.Thickness), Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX);
+        foreach (var part in Feuerstaette.Build(m_kasten, storey, wall))
+            Add(new HausTeil(part, HausTeilArt.Feuerstaette, Geschoss: 1));
+        // Panes that nothing is known of are see-through.
+        storey.Find("Feuerstaette")!.IsActive = Gestalt.Ansicht == HausAnsicht.Heizraum;
     }
 
     /// <summary>One that is not there leaves the plinth on which the house stands.</summary>

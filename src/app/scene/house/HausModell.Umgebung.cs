@@ -1,4 +1,5 @@
 using System.Numerics;
+using Avalonia.Media;
 using Pelvora.Engine;
 using static Pelvora.Core.EnumClasses;
 
@@ -16,9 +17,47 @@ public sealed partial class HausModell
         GardenScene.Lower(Object.Parent!, GroundDrop);
         var ground = m_kasten.Group(Object, "Vorplatz");
         ground.LocalPosition = new Vector3(0, -GroundDrop, 0);
+        m_kasten.Place(ground, "Traufstreifen", ("Traufstreifen", Gestalt.Form), AddGravel, isHit: false);
         Briefkasten.Build(m_kasten, ground, Gestalt.Nutzung).ForEach(box => Add(new HausTeil(box, HausTeilArt.Briefkasten)));
         BuildNachbar(NebengebaeudeTyp.Left, storeys);
         BuildNachbar(NebengebaeudeTyp.Right, storeys);
+        BuildHausnummer();
+        GardenScene.KeepFree(Object.Parent!, [.. m_teile
+            .Where(teil => teil is { Art: HausTeilArt.Nachbar, Geschoss: 1 } && Nachbar(teil.Nachbar!.Value).IstAktiv)
+            .Select(teil => teil.Object.Get<MeshRenderer>()!.Mesh!.Bounds)]);
+    }
+
+    /// <summary>Round the house, and slabs from a door in a corner to the garden path.</summary>
+    private void AddGravel(MeshBuilder builder)
+    {
+        const float width = 0.4f, pathStart = -4.9f, pathWidth = 0.8f;
+        builder.In(GardenMaterials.Gravel);
+        foreach (var (min, max) in m_umriss.Felder)
+            builder.Box(new(min.X - width, -0.3f, min.Y - width), new(max.X + width, 0.021f, max.Y + width));
+        var side = m_umriss[m_umriss.Eingang];
+        var door = Fensterachsen.Door(m_umriss, m_fassade);
+        var length = side.Frame.Origin.X - pathStart;
+        var middle = door.Left + door.Width / 2;
+        if (length > 1)
+            builder.In(GardenMaterials.Slabs).Box(side.Frame, new(middle - pathWidth, -0.2f, 0), new(middle + pathWidth, 0.05f, length));
+    }
+
+    /// <summary>Beside the door, or at the corner nearest to the street.</summary>
+    private void BuildHausnummer()
+    {
+        if (Gestalt.Hausnummer.Length == 0)
+            return;
+        const float height = 0.36f;
+        var side = m_umriss[m_umriss.Hausnummer];
+        var along = m_umriss.Hausnummer == m_umriss.Eingang ? Fensterachsen.Door(m_umriss, m_fassade).Left - 0.3f : side.Length - 0.5f;
+        var sign = m_kasten.Place(Object, "Hausnummer", ("Hausnummer", Gestalt.Hausnummer), _ => { });
+        sign.LocalPosition = side.Frame.At(along, HausMass.Plinth + 1.75f, 0.05f);
+        sign.LocalRotation = Turns.Towards(-side.Frame.Out);
+        if (sign.Get<SignRenderer>() != null)
+            return;
+        var number = sign.Add<SignRenderer>();
+        number.Picture = SignPicture.OfText(Gestalt.Hausnummer, Colors.White, Color.FromRgb(0x1F, 0x3A, 0x6B));
+        number.Height = height;
     }
 
     private NachbarGestalt Nachbar(NebengebaeudeTyp typ) => typ == NebengebaeudeTyp.Left ? Gestalt.NachbarLinks : Gestalt.NachbarRechts;
@@ -31,10 +70,11 @@ public sealed partial class HausModell
         var side = m_umriss.Nachbarseite(typ);
         var (from, to) = Beruehrung(typ);
         var house = m_kasten.Group(Object, typ == NebengebaeudeTyp.Left ? "NebenGebäude_Links" : "NebenGebäude_Rechts");
-        foreach (var part in Nebengebaeude.Build(m_kasten, house, typ, side, from, to, IsCut ? 1 : storeys, IsCut))
+        var storey = 1;
+        foreach (var part in Nebengebaeude.Build(m_kasten, house, typ, side, from, to, nachbar.IstAktiv && !IsCut ? storeys : 1, hasRoof: nachbar.IstAktiv && !IsCut))
         {
             SetOpacity(part, nachbar.IstAktiv ? 1 : Faint);
-            Add(new HausTeil(part, HausTeilArt.Nachbar, side.Seite) { Nachbar = typ });
+            Add(new HausTeil(part, HausTeilArt.Nachbar, side.Seite, storey++) { Nachbar = typ });
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class HausModell
     private const string Name = "Haus";
 
     /// <summary>How much is seen of what is not there but could be, and of what something else is to be seen through.</summary>
-    private const float Faint = 0.12f;
+    private const float Faint = 0.09f;
     private const float SeeThrough = 0.35f;
 
     private static readonly Vector4 s_glow = new(1, 1, 0.47f, 0.45f);

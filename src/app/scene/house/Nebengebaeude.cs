@@ -11,32 +11,33 @@ internal static class Nebengebaeude
 
     /// <summary>Lower than the house, so that their roofs stay apart.</summary>
     private const float Lower = 0.45f;
+    private const float HighestRoof = 2.4f;
     private const float Gap = 0.04f;
 
     /// <param name="from">Along the house's side, as is the other end.</param>
-    /// <param name="isCut">Without its roof, to be seen from above.</param>
+    /// <param name="hasRoof">Not while it is only hinted at, or seen from above.</param>
     public static IEnumerable<SceneObject> Build(
-        Baukasten kasten, SceneObject house, NebengebaeudeTyp typ, HausSeite side, float from, float to, int storeys, bool isCut)
+        Baukasten kasten, SceneObject house, NebengebaeudeTyp typ, HausSeite side, float from, float to, int storeys, bool hasRoof)
     {
         var frame = side.Frame with { Origin = side.Frame.At(from, 0, Gap) };
         var length = to - from;
         for (var i = 0; i < storeys; i++)
         {
             var isTop = i == storeys - 1;
-            var height = HausMass.Storey - (isTop && !isCut ? Lower : 0);
+            var height = HausMass.Storey - (isTop && hasRoof ? Lower : 0);
             var foot = i == 0 ? HausMass.Plinth + HausMass.Cellar : 0;
-            var storey = kasten.Place(house, i == 0 ? $"Floor_{typ}_0" : $"Floor{typ}_{i}", ("Nachbar", frame, length, i == 0, height, isCut), builder =>
+            var storey = kasten.Place(house, i == 0 ? $"Floor_{typ}_0" : $"Floor{typ}_{i}", ("Nachbar", frame, length, i == 0, height, hasRoof), builder =>
             {
                 builder.In(HausMaterial.Nachbarputz);
                 builder.SkyAt = place => Math.Clamp(i == 0 ? 0.72f + 0.4f * (place.Y + HausMass.Plinth) : 1, 0.6f, 1);
                 AddWalls(builder, frame, length, -foot, height);
-                if (isCut)
+                if (!hasRoof)
                     builder.Polygon(frame.At(0, height, 0), frame.At(0, height, Width), frame.At(length, height, Width), frame.At(length, height, 0));
             });
             storey.LocalPosition = new Vector3(0, HausMass.Plinth + i * HausMass.Storey, 0);
             yield return storey;
         }
-        if (isCut)
+        if (!hasRoof)
             yield break;
         var roof = kasten.Place(house, "NebenDach", ("Nachbardach", frame, length), builder => AddRoof(builder, frame, length));
         roof.LocalPosition = new Vector3(0, HausMass.Plinth + storeys * HausMass.Storey - Lower, 0);
@@ -58,7 +59,7 @@ internal static class Nebengebaeude
     {
         var (a, b) = (frame.At(0, 0, 0), frame.At(length, 0, Width));
         var feld = new HausFeld(new(MathF.Min(a.X, b.X), MathF.Min(a.Z, b.Z)), new(MathF.Max(a.X, b.X), MathF.Max(a.Z, b.Z)));
-        var roof = Dachteil.Gable(feld, isOpenLeft: frame.Out.Z > 0);
+        var roof = Dachteil.Gable(feld, isOpenLeft: frame.Out.Z > 0, HighestRoof);
         var mesh = new DachMesh([roof]);
         for (var slope = 0; slope < roof.Ebenen.Length; slope++)
             mesh.AddSlope(builder, Fassade.Of(1).Dach, 0, slope);

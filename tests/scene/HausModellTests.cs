@@ -1,0 +1,108 @@
+using System.Numerics;
+using Pelvora.Engine;
+using Pelvora.Scene;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Scene;
+
+public class HausModellTests
+{
+    private readonly World m_world = new();
+    private readonly HausModell m_haus;
+
+    public HausModellTests() => m_haus = new HausModell(new SceneObject("Szene", m_world), Storeys(2));
+
+    public static TheoryData<HouseTypes, Dachtypen> Houses => new MatrixTheoryData<HouseTypes, Dachtypen>(
+        [HouseTypes.R_House, HouseTypes.T_House, HouseTypes.L_House, HouseTypes.U_House], Enum.GetValues<Dachtypen>());
+
+    /// Rain from everywhere above a storey's floor meets the roof, and rays from below meet the boards under it.
+    [Theory]
+    [MemberData(nameof(Houses))]
+    public void TheRoofHasNoHole(HouseTypes form, Dachtypen dach)
+    {
+        m_haus.Show(Storeys(1) with { Form = form, Dach = dach });
+        var floor = m_haus.Objekte(HausTeilArt.Decke, WandTypen.Bodenplatte).Last().Get<MeshCollider>()!;
+        for (var x = -4.61f; x < 6; x += 0.47f)
+        {
+            for (var z = -5.43f; z < 5.5f; z += 0.53f)
+            {
+                var rain = new Ray(new Vector3(x, 30, z), -Vector3.UnitY);
+                if (floor.Cast(rain) == null)
+                    continue;
+                Assert.True(Picking.Nearest(m_world, rain) is { } hit && m_haus.TeilVon(hit.Object)?.Art is HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.PVModul, $"{x} {z}");
+            }
+        }
+    }
+
+    /// Which wall the camera sees for a letter is not the same in all plans.
+    [Theory]
+    [InlineData(HouseTypes.R_House, "BCDA")]
+    [InlineData(HouseTypes.T_House, "BEHA")]
+    [InlineData(HouseTypes.L_House, "DABC")]
+    [InlineData(HouseTypes.U_House, "BGHA")]
+    public void EachSideLooksWhereTheCameraRides(HouseTypes form, string leftFrontRightBack)
+    {
+        m_haus.Show(m_haus.Gestalt with { Form = form, SindNachbarnVerborgen = true });
+        (Vector3 From, Vector3 Way)[] looks =
+        [
+            (new(3.1f, 2, 20), -Vector3.UnitZ), (new(-20, 2, form == HouseTypes.T_House ? 2 : -3.6f), Vector3.UnitX),
+            (new(3.1f, 2, -20), Vector3.UnitZ), (new(20, 2, 3.6f), -Vector3.UnitX),
+        ];
+        var seen = looks.Select(look => m_haus.TeilVon(Picking.Nearest(m_world, new Ray(look.From, look.Way))!.Object)!.Seite);
+        Assert.Equal(leftFrontRightBack, string.Concat(seen.Select(seite => seite.ToString()[0])));
+    }
+
+    [Fact]
+    public void NoWindowIsCutByACornerAnotherWindowOrANeighbour()
+    {
+        foreach (var umriss in Enum.GetValues<HouseTypes>().Select(HausUmriss.Of))
+        {
+            foreach (var (side, klasse, isGround) in umriss.Seiten.SelectMany(side => Enumerable.Range(0, 16), (side, i) => (side, i / 2, i % 2 == 0)))
+            {
+                var neighbour = (From: side.Length * 0.4f, To: side.Length);
+                var windows = Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, default);
+                Assert.All(windows.Append(new Oeffnung(side.Length, 0, 0, 0)).Zip(windows.Prepend(default)), pair =>
+                    Assert.True(pair.First.Left - pair.Second.Right > 0.25f, $"{side.Name} class {klasse}: {pair}"));
+                Assert.All(Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, neighbour), window => Assert.True(window.Right <= neighbour.From));
+            }
+        }
+    }
+
+    [Fact]
+    public void OnlyWhatDiffersIsBuiltAnew()
+    {
+        var (ground, roof) = (m_haus.Geschoss(1)!.Find("A-Seite"), m_haus.Objekte(HausTeilArt.Dach).First());
+        m_haus.Show(Storeys(3));
+        Assert.Same(ground, m_haus.Geschoss(1)!.Find("A-Seite"));
+        Assert.Same(roof, m_haus.Objekte(HausTeilArt.Dach).First());
+        Assert.NotNull(m_haus.Geschoss(3));
+
+        m_haus.Show(Storeys(2) with { Dach = Dachtypen.Flachdach });
+        Assert.Null(m_haus.Geschoss(3));
+        Assert.True(roof.IsDestroyed);
+        Assert.Same(ground, m_haus.Geschoss(1)!.Find("A-Seite"));
+
+        var changes = m_world.ShapeChanges;
+        m_haus.Show(Storeys(2) with { Dach = Dachtypen.Flachdach });
+        Assert.Equal(changes, m_world.ShapeChanges);
+    }
+
+    /// The lawn sinks, not the house; without a cellar it stays.
+    [Theory]
+    [InlineData(true, 1, -2.3f)]
+    [InlineData(true, 0, 0)]
+    [InlineData(false, 1, 0)]
+    public void TheGroundSinksByWhatStandsOutOfIt(bool hasCellar, float share, float ground)
+    {
+        var gravel = new SceneObject("HouseGround", m_haus.Object.Parent!);
+        m_haus.Show(m_haus.Gestalt with { Geschosse = [new(Geschosstyp.Keller, hasCellar), new(Geschosstyp.Normal)], KellerUeberErde = share });
+        Assert.Equal(ground, gravel.LocalPosition.Y, 0.001f);
+        Assert.Equal(0, m_haus.Object.LocalPosition.Y);
+    }
+
+    private static HausGestalt Storeys(int count) => new()
+    {
+        Geschosse = [new(Geschosstyp.Keller), .. Enumerable.Repeat(new GeschossGestalt(Geschosstyp.Normal), count)],
+    };
+}
