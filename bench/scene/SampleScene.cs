@@ -39,6 +39,9 @@ internal static class SampleScene
         _ => Towards(new(-23.5f, 5.4f, 16.5f), new(-1.6f, 3.75f, 0.4f)),
     };
 
+    public static void Run(PixelSize size, int level, Func<Window, SceneView, Task> work) =>
+        Run(size, level, (window, view, _) => work(window, view));
+
     public static void Run(PixelSize size, int level, Func<Window, SceneView, HausModell, Task> work)
     {
         // Without the empty list the software renderer is refused and the view stays empty.

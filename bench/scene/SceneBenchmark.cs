@@ -21,7 +21,7 @@ internal sealed class SceneBenchmark : IBenchmark
     public void Run(string[] args)
     {
         var level = args.Length > 0 ? int.Parse(args[0]) : 2;
-        SampleScene.Run(new PixelSize(1280, 800), level, async (window, view, _) =>
+        SampleScene.Run(new PixelSize(1280, 800), level, async (window, view) =>
         {
             AddFence(view.World.Find("PelvoraApp")!);
             await Prepare(window, view);

@@ -143,7 +143,7 @@ public sealed partial class HausModell
         if (Gestalt.Dach == Dachtypen.Schraegdach)
             return;
         var number = 0;
-        foreach (var place in places.Windows(width, height))
+        foreach (var place in places.Windows(width, height).Take(MostDachfenster))
         {
             var thing = m_kasten.Place(roof, $"Dachfenster_{number}", ("Dachfenster", place), builder =>
             {
@@ -155,6 +155,7 @@ public sealed partial class HausModell
         }
     }
 
+    private const int MostDachfenster = 5;
     private const float PVBreite = 0.95f;
     private const float PVHoehe = 1.5f;
 
