@@ -19,6 +19,7 @@ public sealed partial class MainWindow : Window
     private readonly ClockPump m_pump;
     private readonly SceneStage m_stage;
     private SceneController? m_scene;
+    private bool m_mayLoseTexts;
 
     public MainWindow()
     {
@@ -69,6 +70,22 @@ public sealed partial class MainWindow : Window
         (Width, Height) = (room.Width, room.Height);
         Position = screen.WorkingArea.Position;
         WindowState = WindowState.Maximized;
+    }
+
+    protected override void OnClosing(WindowClosingEventArgs e)
+    {
+        base.OnClosing(e);
+        if (m_mayLoseTexts || e.CloseReason == WindowCloseReason.OSShutdown || RefusedTexts.Instance.TryAgain())
+            return;
+
+        e.Cancel = true;
+        MessageManager.Ask(new I18n_String("Trotzdem beenden?", "Close all the same?"), new I18n_String(
+            "Einige Texte ließen sich noch nicht speichern und gingen verloren. Ist der Speicher voll?",
+            "Some texts could not be stored yet and would be lost. Is the disk full?"), () =>
+        {
+            m_mayLoseTexts = true;
+            Close();
+        });
     }
 
     protected override void OnClosed(EventArgs e)

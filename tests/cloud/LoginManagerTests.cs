@@ -69,8 +69,8 @@ public sealed class LoginManagerTests : IDisposable
     [AvaloniaTheory]
     [InlineData("error", "Fehler")]
     [InlineData("redirect", "Fehler")]
-    [InlineData("half", "Error")]
-    [InlineData("silent", "Fehler")]
+    [InlineData("half", "Verbindungsfehler")]
+    [InlineData("silent", "Verbindungsfehler")]
     public async Task ALoginWithoutAUsableAnswerLeavesTheAccountAsItWas(string kind, string title)
     {
         (Settings.Username, Settings.Password) = ("otto@example.org", "old");

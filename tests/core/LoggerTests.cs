@@ -48,6 +48,26 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
+    public void ALineThatComesAgainAndAgainIsCounted()
+    {
+        for (var i = 0; i < 1000; i++)
+            m_log.Log("database is locked");
+        m_log.Log("frei");
+        Assert.Equal(["database is locked", "(noch 999-mal dasselbe)", "frei"],
+            m_log.GetLog().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries).Select(line => line[(line.IndexOf("]: ") + 3)..]));
+    }
+
+    [Fact]
+    public void ALogEndsAtTenMegabytesAndSaysSo()
+    {
+        for (var i = 0; i < 12; i++)
+            m_log.Log(i + new string('ä', 500_000));
+        new Logger(m_folder.Path).Log("later");
+        Assert.InRange(m_log.Info_Errors.Length, 9_900_000, 10_000_000);
+        Assert.EndsWith("nichts mehr eingetragen ---" + Environment.NewLine, m_log.GetLog());
+    }
+
+    [Fact]
     public void AFolderThatIsGoneStopsNobody()
     {
         var log = new Logger(m_folder.File("missing"));

@@ -9,6 +9,7 @@ using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Photos;
+using Pelvora.Storage;
 using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Screens;
 using Pelvora.Tests.Storage;
@@ -49,6 +50,29 @@ public sealed class FotoScreensTests : IDisposable
         Assert.Equal(2, TestDatabase.Count($"SELECT count(*) FROM Media WHERE OwnerType = {(int)ProgrammKontext.Dach} AND ID > 13"));
         Assert.All(Fotos.Skip(13), foto => Assert.InRange(foto.Content!.Length, 1, 100_000));
         Assert.False(LoadingScreen.IsActive);
+    }
+
+    [AvaloniaFact]
+    public async Task APictureBelongsToTheProjectInWhichItWasAskedFor()
+    {
+        var answer = new TaskCompletionSource();
+        using var pictures = new TestPictures(("a.jpg", TestPicture.Jpeg(40, 30))) { Answered = answer.Task };
+        m_window.Push(new FotoCollectionViewController(ProgrammKontext.Projekt));
+        Add("AddButton");
+
+        var other = new Projekt();
+        DataManager.Instance.Projekte.Add(other);
+        DataManager.Instance.Current_Projekt = other;
+        TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
+        var reachedOther = false;
+        CameraManager.Instance.OpenPictureDialog();
+        CameraManager.Instance.OnImageCaptured += _ => reachedOther = true;
+        answer.SetResult();
+
+        var asking = DataManager.Instance.Projekte[0];
+        await CloudWindow.Until(() => asking.Fotos.Count == 14);
+        Assert.Equal((false, 0), (reachedOther, other.Fotos.Count));
+        Assert.Equal(other.UUID, DbManager.Instance.SqliteConnection.ExecuteQuery("SELECT UUID FROM Projekt WHERE StampEdit = 'never'").Rows.Single().GetGuid("UUID"));
     }
 
     [AvaloniaTheory]

@@ -63,7 +63,10 @@ public sealed class PictureReductionTests
     public void WhatIsNoPictureIsRefused()
     {
         var jpeg = TestPicture.Jpeg(400, 200);
-        foreach (var file in (byte[][])[[], "%PDF-1.7"u8.ToArray(), jpeg[..20]])
+        var huge = TestPicture.Jpeg(400, 200);
+        var size = huge.AsSpan().IndexOf((byte[])[0, 200, 1, 144]); // height and width in the header
+        ((byte[])[40, 0, 40, 0]).CopyTo(huge, size); // 10,240 each
+        foreach (var file in (byte[][])[[], "%PDF-1.7"u8.ToArray(), jpeg[..20], jpeg[..^(jpeg.Length / 3)], huge])
             Assert.Null(PictureReduction.Reduce(file, CameraManager.MaxPictureWidth));
     }
 }

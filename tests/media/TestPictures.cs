@@ -17,10 +17,16 @@ internal sealed class TestPictures : IPictureSource, IDisposable
 
     public PictureAccess Access { get; init; }
 
+    /// <summary>How long the window of the device stays open.</summary>
+    public Task Answered { get; init; } = Task.CompletedTask;
+
     public Task<PictureAccess> RequestAccessAsync() => Task.FromResult(Access);
 
-    public Task<IReadOnlyList<PictureFile>> PickAsync(bool several) =>
-        Task.FromResult<IReadOnlyList<PictureFile>>(several ? m_files : [.. m_files.Take(1)]);
+    public async Task<IReadOnlyList<PictureFile>> PickAsync(bool several)
+    {
+        await Answered;
+        return several ? m_files : [.. m_files.Take(1)];
+    }
 
     public void Dispose() => CameraManager.Instance.Album = m_album;
 }

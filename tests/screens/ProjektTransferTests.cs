@@ -50,11 +50,17 @@ public sealed class ProjektTransferTests : IDisposable, ILocationService, IConta
 
     private IReadOnlyList<Contact>? Contacts { get; set; }
 
+    private Task Answered { get; set; } = Task.CompletedTask;
+
     public Task<LocationAccess> GetAccessAsync() => Task.FromResult(Access);
 
     public Task<GeoPosition?> FindAsync(double accuracy, CancellationToken cancel) => Position(cancel);
 
-    public Task<IReadOnlyList<Contact>?> PickAsync() => Task.FromResult(Contacts);
+    public async Task<IReadOnlyList<Contact>?> PickAsync()
+    {
+        await Answered;
+        return Contacts;
+    }
 
     public void Dispose()
     {
@@ -156,6 +162,20 @@ public sealed class ProjektTransferTests : IDisposable, ILocationService, IConta
         m_window.Window.Click(m_window.Window.Button("OK"));
         var adresse = ProjectWindow.Stored.Projektadresse;
         Assert.Equal(("", "", "Änne", "2"), (adresse.Titel, adresse.Vorname, adresse.Nachname, adresse.Telefon));
+    }
+
+    [AvaloniaFact]
+    public async Task AContactGoesIntoTheAddressForWhichItWasAskedFor()
+    {
+        var answer = new TaskCompletionSource();
+        (Contacts, Answered) = ([new("Änne", "2", "")], answer.Task);
+        m_window.Window.Click(m_window.Find<Button>("ButtonContact"));
+        m_window.Window.Click(m_window.Window.Button("Planer"));
+        answer.SetResult();
+        await CloudWindow.Until(() => CloudWindow.Title is not null);
+        m_window.Window.Click(m_window.Window.Button("OK"));
+        Assert.Equal("Änne", ProjectWindow.Stored.Projektadresse.Nachname);
+        Assert.NotEqual("Änne", ProjectWindow.Stored.Planer.Nachname);
     }
 
     private async Task Locate(string title)

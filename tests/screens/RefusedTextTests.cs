@@ -57,6 +57,16 @@ public sealed class RefusedTextTests : IDisposable
         Assert.Equal("neu", Stored);
     }
 
+    [AvaloniaFact]
+    public void AChoiceThatWasRefusedIsNotShown()
+    {
+        var anrede = m_window.Find<SelectionField>("Anrede");
+        var before = anrede.SelectedProperty?.value;
+        using (LockFile())
+            anrede.SetValue("Firma", raiseEvents: true);
+        Assert.Equal(before, anrede.SelectedProperty?.value);
+    }
+
     private static Undo FillDisk()
     {
         TestDatabase.Execute("VACUUM");

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.KVARONativeLib;
 using Pelvora.Ui;
 
 namespace Pelvora.Cloud;
@@ -18,6 +19,15 @@ public static class ErrorHandler
 
     public static void ShowUnknownError() => MessageManager.ShowMessageBox(
         new I18n_String("Fehler", "Error"), new I18n_String("Unbekannter Fehler", "Unknown error"), MessageBox.Type.OK);
+
+    /// <summary>The connection failed. What the network says about that goes to the log: it means nothing to the user.</summary>
+    public static void ShowNoAnswer(string reason)
+    {
+        Logger.Instance.Log_Error("Keine Antwort vom Dienst: " + reason);
+        MessageManager.ShowMessageBox(new I18n_String("Verbindungsfehler", "Connection error"), new I18n_String(
+            "Der Cloud-Dienst hat nicht geantwortet. Versuchen Sie es später noch einmal.",
+            "The cloud service did not answer. Please try again later."), MessageBox.Type.OK);
+    }
 
     private static (I18n_String Title, I18n_String Text)? MessageOf(string code) => code switch
     {

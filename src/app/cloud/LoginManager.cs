@@ -63,7 +63,7 @@ public sealed class LoginManager
         if (web.requestState.webResponse is { } reply)
             await CheckStatusCode(CloudService.CodeOf(reply), username, thirdFactor, reply);
         else if (!web.HasTimedOut)
-            MessageManager.ShowMessageBox("Error", web.requestState.errorMessage, MessageBox.Type.OK);
+            ErrorHandler.ShowNoAnswer(web.requestState.errorMessage);
         OnLoginFinished?.Invoke();
     }
 
@@ -77,7 +77,7 @@ public sealed class LoginManager
 
         // Without a credential no upload could ever follow: that is no login, whatever the status says.
         var (_, kind, encoded) = await CloudService.ReadAsync(reply, "encoded");
-        var isLoggedIn = statusCode == "200" && kind == JsonValueKind.String && !string.IsNullOrWhiteSpace(encoded);
+        var isLoggedIn = statusCode == "200" && kind == JsonValueKind.String && encoded.Any(char.IsLetterOrDigit);
         var settings = SettingsManager.Instance;
         settings.Username = username;
         settings.Password = isLoggedIn ? encoded : "";

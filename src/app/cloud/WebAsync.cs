@@ -37,7 +37,7 @@ public sealed class WebAsync : IDisposable
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(TIMEOUT);
 
     /// <summary>A step took too long. Whoever has better words for that replaces the message.</summary>
-    public Action OnTimeout { get; init; } = () => MessageManager.ShowMessageBox("Fehler", "Request abgebrochen", MessageBox.Type.OK);
+    public Action OnTimeout { get; init; } = () => ErrorHandler.ShowNoAnswer("Request abgebrochen");
 
     public Task GetRequestStream() => RunStep("request", async () =>
     {

@@ -4,7 +4,7 @@ using Pelvora.Core;
 
 namespace Pelvora.KVARONativeLib;
 
-/// <summary>The file log: one line a call, one file a day, the ten newest kept. It never throws and holds no file open.
+/// <summary>The file log: one line a call unless it only repeats the last one, one file a day, the ten newest kept. It never throws and holds no file open.
 /// No password, credential, name or address goes into it.</summary>
 public sealed class Logger
 {
@@ -13,20 +13,22 @@ public sealed class Logger
 
     private readonly string m_folder;
     private readonly Lock m_writing = new();
+    private readonly LogFile m_errors;
+    private readonly LogFile m_actions;
 
     public Logger(string folder)
     {
         m_folder = folder;
         var date = DateTime.Now.ToString("ddMMyyyy", CultureInfo.InvariantCulture);
-        Info_Errors = new FileInfo(Path.Combine(folder, "Log-" + date + ".txt"));
-        Info_Actions = new FileInfo(Path.Combine(folder, "Log-a-" + date + ".txt"));
+        m_errors = new LogFile(new FileInfo(Path.Combine(folder, "Log-" + date + ".txt")));
+        m_actions = new LogFile(new FileInfo(Path.Combine(folder, "Log-a-" + date + ".txt")));
     }
 
     public static Logger Instance { get; } = new(AppFolders.Data);
 
-    public FileInfo Info_Errors { get; }
+    public FileInfo Info_Errors => m_errors.File;
 
-    public FileInfo Info_Actions { get; }
+    public FileInfo Info_Actions => m_actions.File;
 
     /// <summary>What was logged last, without its time: the cause, for a screen that reports a failure.</summary>
     public string LastEntry { get; private set; } = "";
@@ -34,7 +36,7 @@ public sealed class Logger
     /// <summary>Writes the values to the debug console, never to a file.</summary>
     public static void Debug(params object?[] values) => System.Diagnostics.Debug.WriteLine(string.Join("; ", values));
 
-    public void Log_Error(string text) => Append(Info_Errors, text);
+    public void Log_Error(string text) => Append(m_errors, text);
 
     public void Log(string text) => Log_Error(text);
 
@@ -42,10 +44,11 @@ public sealed class Logger
 
     public void LogUI(string text, EnumClasses.StatusType type) => Log_Error(text);
 
-    public void Log_Actions(string text) => Append(Info_Actions, text);
+    public void Log_Actions(string text) => Append(m_actions, text);
 
     public string GetLog()
     {
+        Complete();
         var text = Read(Info_Errors.FullName);
         return text.Length > 0 ? text : "--- keine Einträge vorhanden ---";
     }
@@ -53,6 +56,7 @@ public sealed class Logger
     /// <summary>All logs, the newest first. Of more text than <paramref name="longest"/> the oldest is left out.</summary>
     public string GetLogsForMail(int longest = int.MaxValue)
     {
+        Complete();
         var files = NewestFirst();
         if (files.Count == 0)
             return "\r\n--- keine Logfiles vorhanden ---";
@@ -74,7 +78,11 @@ public sealed class Logger
     public void DeleteLogFiles() => Delete(NewestFirst());
 
     /// <summary>At the end of the run: the ten newest files stay.</summary>
-    public void Destroy() => Delete(NewestFirst().Skip(KeptFiles));
+    public void Destroy()
+    {
+        Complete();
+        Delete(NewestFirst().Skip(KeptFiles));
+    }
 
     private static void Delete(IEnumerable<FileInfo> files)
     {
@@ -103,31 +111,19 @@ public sealed class Logger
         }
     }
 
-    private void Append(FileInfo file, string text)
+    private void Append(LogFile file, string text)
     {
         LastEntry = text;
-        var line = "[" + DateTime.Now.ToString("dd-MM-yyyy HH:mm:ss", CultureInfo.InvariantCulture) + "]: " + text + Environment.NewLine;
-        try
-        {
-            lock (m_writing)
-                File.AppendAllText(file.FullName, line);
-        }
-        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
-        {
-            // A full disk or a read-only folder: the line can still be seen by who started the program.
-            WriteToConsole(line);
-        }
+        lock (m_writing)
+            file.Add(text);
     }
 
-    private static void WriteToConsole(string line)
+    private void Complete()
     {
-        try
+        lock (m_writing)
         {
-            Console.Error.Write(line);
-        }
-        catch (IOException)
-        {
-            // It goes into a file on the same full disk.
+            m_errors.Complete();
+            m_actions.Complete();
         }
     }
 

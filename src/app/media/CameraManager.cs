@@ -17,12 +17,17 @@ public sealed class CameraManager
     // No camera writes larger pictures; films and disk images are not read at all.
     private const long MostBytes = 200_000_000;
 
-    private bool m_several;
+    private Capture m_capture = new(several: false);
 
     public static CameraManager Instance { get; } = new();
 
-    /// <summary>Each picture of a capture in turn, null for one that is missing. At its end the listeners are let go.</summary>
-    public event Action<byte[]?>? OnImageCaptured;
+    /// <summary>Each picture of the capture that was asked for last in turn, null for one that is missing. At its end the listeners are let go.
+    /// A window of the device may still be open for an earlier capture: it has listeners of its own.</summary>
+    public event Action<byte[]?>? OnImageCaptured
+    {
+        add => m_capture.Taken += value;
+        remove => m_capture.Taken -= value;
+    }
 
     public IPictureSource Camera { get; set; } = new PictureFileDialog(new I18n_String("Fotos der Kamera", "Pictures from the camera"));
 
@@ -32,8 +37,7 @@ public sealed class CameraManager
     /// <param name="several">More than one picture may be chosen.</param>
     public void OpenPictureDialog(bool several = false)
     {
-        OnImageCaptured = null;
-        m_several = several;
+        m_capture = new Capture(several);
 
         // German in both languages, like the buttons.
         MessageManager.ShowMessageBox("Foto hinzufügen",
@@ -62,31 +66,33 @@ public sealed class CameraManager
     /// <summary>Takes files that were dropped on the window, as if they had been chosen.</summary>
     public void TakeFiles(IReadOnlyList<PictureFile> files, Action<byte[]?> onImageCaptured)
     {
-        OnImageCaptured = onImageCaptured;
-        GlobalMonobehaviour.Instance.Start("taking dropped pictures", _ => HandleImages(files));
+        var capture = new Capture(several: true);
+        capture.Taken += onImageCaptured;
+        GlobalMonobehaviour.Instance.Start("taking dropped pictures", _ => HandleImages(files, capture));
     }
 
     private void Start(IPictureSource source, bool resetCaptureEvent, Refusals refusals)
     {
         if (resetCaptureEvent)
-            OnImageCaptured = null;
+            m_capture = new Capture(m_capture.Several);
+        var capture = m_capture;
         GlobalMonobehaviour.Instance.Start("taking pictures", async _ =>
         {
             var access = await source.RequestAccessAsync();
             if (access == PictureAccess.Granted)
-                await HandleImages(await Pick(source));
+                await HandleImages(await Pick(source, capture.Several), capture);
             else
                 MessageManager.ShowMessageBox("Kamerazugriff abgelehnt",
                     access == PictureAccess.Refused ? refusals.Now : refusals.ForGood, MessageBox.Type.OK);
         });
     }
 
-    private async Task<IReadOnlyList<PictureFile>> Pick(IPictureSource source)
+    private static async Task<IReadOnlyList<PictureFile>> Pick(IPictureSource source, bool several)
     {
         HardwareButton.BlockButtonClick = true; // the back key belongs to the device's own window
         try
         {
-            return await source.PickAsync(m_several);
+            return await source.PickAsync(several);
         }
         finally
         {
@@ -94,10 +100,10 @@ public sealed class CameraManager
         }
     }
 
-    private async Task HandleImages(IReadOnlyList<PictureFile> files)
+    private static async Task HandleImages(IReadOnlyList<PictureFile> files, Capture capture)
     {
         if (files.Count == 0)
-            OnImageCaptured?.Invoke(null);
+            capture.Tell(null);
 
         var failures = new List<string>();
         using (LoadingScreen.Show(Processing))
@@ -106,30 +112,30 @@ public sealed class CameraManager
             {
                 if (files.Count > 1)
                     LoadingScreen.UpdateMessage($"{Processing} ({i + 1}/{files.Count})");
-                if (await HandleImage(files[i]) is { } failure)
+                if (await HandleImage(files[i], capture) is { } failure)
                     failures.Add(failure);
             }
         }
 
-        OnImageCaptured = null;
+        capture.End();
         if (failures.Count > 0)
             MessageManager.ShowMessageBox("Foto konnte nicht geladen werden", string.Join('\n', failures.Distinct()), MessageBox.Type.OK);
     }
 
     /// <summary>What went wrong, for the user.</summary>
-    private async Task<string?> HandleImage(PictureFile file)
+    private static async Task<string?> HandleImage(PictureFile file, Capture capture)
     {
         try
         {
             var bytes = await Read(file);
-            OnImageCaptured?.Invoke(bytes);
-            return bytes is null ? $"„{file.Name}“ ist kein Bild, das sich lesen lässt." : null;
+            capture.Tell(bytes);
+            return bytes is null ? $"„{file.Name}“ ist kein vollständiges Bild oder größer als 100 Megapixel." : null;
         }
         catch (Exception ex)
         {
             // Whatever it is, the file or the database: the other pictures still get their turn.
             Logger.Instance.Log_Error("Fehler in CameraManager.HandleImage(byte[] bytes, string path):\n\n" + ex.Message);
-            OnImageCaptured?.Invoke(null);
+            capture.Tell(null);
             return "Beim Laden des Fotos ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut.";
         }
     }
@@ -145,4 +151,15 @@ public sealed class CameraManager
     });
 
     private sealed record Refusals(string Now, string ForGood);
+
+    private sealed class Capture(bool several)
+    {
+        public event Action<byte[]?>? Taken;
+
+        public bool Several => several;
+
+        public void Tell(byte[]? picture) => Taken?.Invoke(picture);
+
+        public void End() => Taken = null;
+    }
 }

@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Input;
+using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
@@ -13,8 +14,10 @@ internal static class NeueFotos
     /// <param name="onAdded">Told each new photo, or null when there is none.</param>
     public static void Capture(ProgrammKontext kontext, bool several, Action<Media?> onAdded)
     {
+        // While the device's own window is open, another project may be opened in ours.
+        var projekt = DataManager.Instance.Current_Projekt;
         CameraManager.Instance.OpenPictureDialog(several);
-        CameraManager.Instance.OnImageCaptured += bytes => onAdded(Add(bytes, kontext));
+        CameraManager.Instance.OnImageCaptured += bytes => onAdded(Add(projekt, bytes, kontext));
     }
 
     /// <summary>Lets the user drop picture files on a part of the window.</summary>
@@ -29,10 +32,11 @@ internal static class NeueFotos
         DragDrop.AddDropHandler(area, (_, e) =>
         {
             e.Handled = true;
+            var projekt = DataManager.Instance.Current_Projekt;
             if (PictureFileDialog.PicturesOf(e.DataTransfer.TryGetFiles() ?? []) is { Count: > 0 } files)
                 CameraManager.Instance.TakeFiles(files, bytes =>
                 {
-                    if (Add(bytes, kontext) is not null)
+                    if (Add(projekt, bytes, kontext) is not null)
                         onAdded();
                 });
         });
@@ -45,6 +49,20 @@ internal static class NeueFotos
         scroll.ScrollToEnd();
     }
 
-    private static Media? Add(byte[]? bytes, ProgrammKontext kontext) =>
-        bytes is null ? null : DataManager.Instance.Current_Projekt?.AddFoto(bytes, kontext);
+    /// <summary>None also when the project is no longer open: its photo is then only stored.</summary>
+    private static Media? Add(Projekt? projekt, byte[]? bytes, ProgrammKontext kontext)
+    {
+        if (bytes is null || projekt is null)
+            return null;
+        if (projekt == DataManager.Instance.Current_Projekt)
+            return projekt.AddFoto(bytes, kontext);
+
+        var isThere = DataManager.Instance.Projekte.Contains(projekt);
+        if (isThere)
+            projekt.AddFoto(bytes, kontext);
+        MessageManager.ShowToast((isThere
+            ? new I18n_String($"Das Foto liegt im Projekt „{projekt.Bezeichnung}“.", $"The picture is in the project \"{projekt.Bezeichnung}\".")
+            : new I18n_String("Das Projekt dieses Fotos gibt es nicht mehr.", "The project of this picture no longer exists.")).Current, false);
+        return null;
+    }
 }

@@ -11,14 +11,14 @@ internal static class PictureReduction
     private const float HalfAnEighth = 1f / 16;
 
     // A few bytes can announce a picture that fills the memory.
-    private const long MostPixels = 150_000_000;
+    private const long MostPixels = 100_000_000;
 
     /// <summary>A picture that is small enough and upright stays as it is, byte by byte. None when the file holds no picture.</summary>
     /// <param name="longestSide">In pixels.</param>
     public static byte[]? Reduce(byte[] file, int longestSide)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));
-        if (codec is null || Decode(codec, longestSide) is not { } picture)
+        if (codec is null || (long)codec.Info.Width * codec.Info.Height > MostPixels || Decode(codec, longestSide) is not { } picture)
             return null;
 
         using (picture)
@@ -40,12 +40,9 @@ internal static class PictureReduction
     {
         var share = longestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height) + HalfAnEighth;
         var size = codec.GetScaledDimensions(Math.Min(1, share));
-        if ((long)size.Width * size.Height > MostPixels)
-            return null;
-
         var picture = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
-        // The end of a file may be missing, as after a broken transfer: what is there is shown.
-        if (codec.GetPixels(picture.Info, picture.GetPixels()) is SKCodecResult.Success or SKCodecResult.IncompleteInput)
+        // The end of a file may be missing, as after a broken transfer: the whole picture may still be had where it came from.
+        if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success)
             return picture;
         picture.Dispose();
         return null;

@@ -18,7 +18,7 @@ public sealed class Adresse : Record
 
     [Column] public Guid Projekt_UUID { get; private set; }
     [Column] public AdressTyp AdressTyp { get; private set => Set(ref field, value); }
-    [Column] public string? Anrede { get; set => Set(ref field, value); }
+    [Column] public string? Anrede { get; set => Set(ref field, value, isChoice: true); }
     [Column] public string? Titel { get; set => Set(ref field, value); }
     [Column] public string? Vorname { get; set => Set(ref field, value); }
     [Column] public string? Nachname { get; set => Set(ref field, value); }

@@ -144,8 +144,22 @@ public sealed class Projekt : Record
     public Media AddFoto(byte[] pContent, ProgrammKontext pKontext)
     {
         LoadBilder();
-        var foto = new Media(UUID, pContent, pKontext);
+        var foto = CreateFoto(pContent, pKontext);
         m_fotos.Add(foto);
+        return foto;
+    }
+
+    private Media CreateFoto(byte[] content, ProgrammKontext kontext)
+    {
+        if (this == DataManager.Instance.Current_Projekt)
+            return new Media(UUID, content, kontext);
+
+        // It counts as an edit of this project, not of the open one.
+        using var init = MainManager.Instance.BeginInitPhase();
+        using var transaction = DbManager.Instance.OpenTransaction();
+        var foto = new Media(UUID, content, kontext);
+        DbManager.Instance.StampProjekt(UUID);
+        transaction.Commit();
         return foto;
     }
 

@@ -144,12 +144,13 @@ public abstract class Record(string table)
 
     /// <summary>Compares, writes the property's column and holds the value. True when it was a change, which reading a row is not.
     /// Throws when the value is refused, and holds the former one; only a text stays, until there is room for it again.</summary>
-    protected bool Set<T>(ref T held, T value, [CallerMemberName] string property = "")
+    /// <param name="isChoice">A text that is chosen, not typed: it is refused like a number.</param>
+    protected bool Set<T>(ref T held, T value, [CallerMemberName] string property = "", bool isChoice = false)
     {
         if (EqualityComparer<T>.Default.Equals(held, value) && !IsWritingDefaults)
             return false;
         if (!IsLoading && UUID != Guid.Empty)
-            Write(Columns.ColumnOf(property), value, typeof(T) == typeof(string));
+            Write(Columns.ColumnOf(property), value, typeof(T) == typeof(string) && !isChoice);
         held = value;
         if (IsLoading)
             return false;

@@ -100,6 +100,12 @@ public sealed partial class DbManager
     /// <summary>The open project counts as edited now, unless it is just being loaded.</summary>
     public void StampProjekt() => StampProjekt(ProjektInArbeit);
 
+    public void StampProjekt(Guid pProjektUUID)
+    {
+        if (pProjektUUID != Guid.Empty)
+            Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", pProjektUUID, false);
+    }
+
     private static dbCRUD TextRequest(string column, string? value, string table, Guid uuid) =>
         new() { TableName = table, UUID = StoredValue.Format(uuid), Keys = [column], Values = [value] };
 
@@ -113,12 +119,6 @@ public sealed partial class DbManager
         Update(request, true, operation);
         StampProjekt(projekt);
         transaction?.Commit();
-    }
-
-    private void StampProjekt(Guid projekt)
-    {
-        if (projekt != Guid.Empty)
-            Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", projekt, false);
     }
 
     private void Update(dbCRUD request, bool isEdit, string operation)

@@ -98,7 +98,7 @@ internal sealed partial class Adressdaten : UserControl
         return base.MeasureOverride(availableSize);
     }
 
-    private void ShowAnrede(string? anrede) => Anrede.SetValue(anrede ?? "");
+    private void ShowAnrede(string? anrede) => Anrede.SetValue(m_viewModel?.Anrede.Value ?? "");
 
     private void OnClick(Button button, I18n_String name, Action<ProjektdatenViewModel> open)
     {

@@ -4,13 +4,14 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 // Addresses that come from outside: from the place where the device is, and from its contacts. Both are shown first, and
-// go into the address on show when the user agrees.
+// go into the address for which they were asked when the user agrees.
 public sealed partial class ProjektdatenSettings
 {
     public void TransferAddress(LocalizationData data)
     {
         if (_ProjektViewModel is not { } daten)
             return;
+        AdressTypChanged(m_rolleOfPosition.Identifier);
         daten.Strasse.Value = data.Strasse;
         daten.Hausnr.Value = data.Hausnr;
         daten.PLZ.Value = data.PLZ;
@@ -19,8 +20,15 @@ public sealed partial class ProjektdatenSettings
         daten.Land.Value = data.Land;
     }
 
+    public void LocationButtonClicked()
+    {
+        m_rolleOfPosition = m_rolle;
+        m_localization?.GetGeographicalCoordinates();
+    }
+
     public void ContactButtonClicked() => m_tasks?.Start("picking a contact", async cancel =>
     {
+        var rolle = m_rolle;
         IReadOnlyList<Contact>? contacts;
         try
         {
@@ -32,6 +40,7 @@ public sealed partial class ProjektdatenSettings
         }
 
         cancel.ThrowIfCancellationRequested(); // the device's own window knows nothing of the screen
+        AdressTypChanged(rolle.Identifier); // nor of the address that was chosen meanwhile
 
         if (contacts is [var only])
             OnContactPicked(only);

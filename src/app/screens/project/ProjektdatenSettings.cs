@@ -21,6 +21,7 @@ public sealed partial class ProjektdatenSettings : Panel
     private TaskHost? m_tasks;
     private Localization? m_localization;
     private AdressRolle m_rolle = AdressRolle.All[0];
+    private AdressRolle m_rolleOfPosition = AdressRolle.All[0];
 
     public event Action? OnErfassungWeiterClicked;
 
@@ -99,7 +100,7 @@ public sealed partial class ProjektdatenSettings : Panel
     private void Connect(AdressTypBar bar, AdressTitel title, ErfassungButtons buttons)
     {
         bar.ActiveToggleChanged += AdressTypChanged;
-        title.ButtonLocation.Click += (_, _) => m_localization?.GetGeographicalCoordinates();
+        title.ButtonLocation.Click += (_, _) => LocationButtonClicked();
         title.ButtonContact.Click += (_, _) => ContactButtonClicked();
         buttons.ErfassungWeiter.Click += (_, _) => OnErfassungWeiterClicked?.Invoke();
         buttons.ErfassungZurueck.Click += (_, _) => OnErfassungZurueckClicked?.Invoke();

@@ -20,6 +20,7 @@ public sealed class ProjektdatenViewModel : IDisposable
         Bezeichnung = OfProjekt((projekt, text) => projekt.Bezeichnung = text);
         Kennung = OfProjekt((projekt, text) => projekt.Kennung = text);
         Anrede = OfAdresse(adresse => adresse.Anrede, (adresse, text) => adresse.Anrede = text);
+        Anrede.OnValueChanged += chosen => Anrede.Value = _Adresse is null ? chosen : _Adresse.Anrede; // a refused choice is not shown
         Titel = OfAdresse(adresse => adresse.Titel, (adresse, text) => adresse.Titel = text);
         Vorname = OfAdresse(adresse => adresse.Vorname, (adresse, text) => adresse.Vorname = text);
         Nachname = OfAdresse(adresse => adresse.Nachname, (adresse, text) => adresse.Nachname = text);
@@ -124,7 +125,7 @@ public sealed class ProjektdatenViewModel : IDisposable
         return property;
     }
 
-    // What was refused stays in its field, and the next letter stores all of it.
+    // A text for which there is no room is kept and tried again by its record.
     private static void Store(Action write)
     {
         try

@@ -39,7 +39,7 @@ internal sealed class ContactFilePicker : IContactPicker
         if (chosen is not [var file])
             return null;
 
-        await using var stream = await file.OpenReadAsync();
+        await using var stream = await FileDialog.ReadAsync(file);
         return await Task.Run(() => VCard.Read(stream));
     }
 }

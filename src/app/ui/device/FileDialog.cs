@@ -25,6 +25,16 @@ internal static class FileDialog
         (Texts + "CancelText", new("Abbrechen", "Cancel")),
     ];
 
+    /// <summary>Opens a chosen file. A pipe or a device, which might keep the program waiting for ever, reads as empty.</summary>
+    public static Task<Stream> ReadAsync(IStorageFile file)
+    {
+        if (file.TryGetLocalPath() is not { } path)
+            return file.OpenReadAsync();
+
+        var target = File.ResolveLinkTarget(path, returnFinalTarget: true)?.FullName ?? path;
+        return new FileInfo(target) is { Exists: true, Length: 0 } ? Task.FromResult(Stream.Null) : file.OpenReadAsync();
+    }
+
     /// <summary>None when the user gives up.</summary>
     public static async Task<IReadOnlyList<IStorageFile>> OpenAsync(
         I18n_String title, FilePickerFileType type, bool several = false, WellKnownFolder folder = WellKnownFolder.Documents)

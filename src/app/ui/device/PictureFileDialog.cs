@@ -19,5 +19,5 @@ public sealed class PictureFileDialog(I18n_String title) : IPictureSource
         PicturesOf(await FileDialog.OpenAsync(title, Pictures, several, WellKnownFolder.Pictures));
 
     public static IReadOnlyList<PictureFile> PicturesOf(IEnumerable<IStorageItem> items) =>
-        [.. items.OfType<IStorageFile>().Select(file => new PictureFile(file.Name, file.OpenReadAsync))];
+        [.. items.OfType<IStorageFile>().Select(file => new PictureFile(file.Name, () => FileDialog.ReadAsync(file)))];
 }
