@@ -9,7 +9,7 @@ internal sealed class PlanBenchmark : IBenchmark
 {
     private const int Columns = 8;
     private const int Rows = 5;
-    private const int Runs = 500;
+    private const int Runs = 1000;
     private const decimal Pitch = 2.1m;
 
     public string Name => "plan";
@@ -38,9 +38,10 @@ internal sealed class PlanBenchmark : IBenchmark
 
     private static void Measure(string what, Action action)
     {
+        // The first runs only let the compiler see what is worth its while.
+        var first = Durations.Of(Runs, action)[0];
         var times = Durations.Of(Runs, action);
-        var first = times[0];
         times.Sort();
-        Console.WriteLine($"{what}: first {first:0.0} ms, median {times[Runs / 2]:0.000} ms, 99 % under {times[Runs * 99 / 100]:0.000} ms");
+        Console.WriteLine($"{what}: first {first:0} ms, then median {times[Runs / 2]:0.000} ms, 99 % under {times[Runs * 99 / 100]:0.000} ms");
     }
 }

@@ -28,6 +28,11 @@ public class AnalyzeRoomTests
         [(-0.05m, -0.05m), (4.25m, -0.05m), (4.25m, 2.15m), (2.15m, 2.15m), (2.15m, 4.25m), (-0.05m, 4.25m)],
         s_lShape.AnalyzeRoom().Umriss.Single().Select(corner => (corner.x, corner.z)));
 
+    [Fact]
+    public void TheExtremesReachOverTheOuterFaces() => Assert.Equal(
+        new CustomRect.CRect(-0.05m, 4.25m, 4.3m, 4.3m),
+        s_lShape.AnalyzeRoom().FindeExtremPunkteRaum());
+
     // Stored rooms: an upper side of two pieces, a box that ends a millimetre early, a step of 3 cm.
     [Fact]
     public void PiecesAndRoundedEndsCloseARoom()

@@ -36,6 +36,8 @@ public sealed class PlanTrial
         {
             if (trial.m_storey.Raeume.Count > 2 && trial.m_random.Next(12) == 0)
                 trial.DeleteRoom();
+            if (trial.m_random.Next(6) == 0)
+                trial.DrawOn($"seed {seed}, before length {i}");
             trial.TypeLength($"seed {seed}, length {i}");
         }
         return trial;
@@ -106,6 +108,19 @@ public sealed class PlanTrial
         };
     }
 
+    // A further room, or more of up to two others, where there is a free tile.
+    private void DrawOn(string step)
+    {
+        var free = m_storey.ErstelleGrundriss().ExpandGrundriss(2m);
+        var place = free[m_random.Next(free.Count)];
+        var (width, height) = (Math.Min(Pitch, place.width), Math.Min(Pitch, place.height));
+        var tile = new CustomRect.CRect(place.x - 0.05m, place.y + 0.05m, width + 0.1m, height + 0.1m);
+        var rooms = m_storey.Raeume.OrderBy(_ => m_random.Next()).Take(m_random.Next(3)).Select(room => room.UUID).ToList();
+
+        Apply(m_storey.VerbindeRaeume(rooms, [tile]));
+        CheckStorey($"{step}: a tile at {place} for {rooms.Count} rooms");
+    }
+
     private void TypeLength(string step)
     {
         var room = m_storey.Raeume[m_random.Next(m_storey.Raeume.Count)];
@@ -129,13 +144,13 @@ public sealed class PlanTrial
 
     private void Apply(PlanAenderung change)
     {
-        var rooms = change.Raeume.Select(room => room.RaumId > 0 ? room : room with { RaumId = m_storey.Raeume.Count + 1 }).ToDictionary(room => room.UUID);
+        var rooms = change.Raeume.Select(room => room.RaumId > 0 ? room : room with { RaumId = m_storey.Raeume.Max(other => (int?)other.RaumId) + 1 ?? 1 }).ToDictionary(room => room.UUID);
         var elements = change.Elemente.ToDictionary(element => element.UUID);
         m_storey = m_storey with
         {
             Raeume =
             [
-                .. m_storey.Raeume.Select(room => rooms.Remove(room.UUID, out var changed) ? changed : room),
+                .. m_storey.Raeume.Except(change.Verbunden).Select(room => rooms.Remove(room.UUID, out var changed) ? changed : room),
                 .. rooms.Values,
             ],
             Elemente =

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.GeometryKernel;
 using Pelvora.Plan;
 using Xunit;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
@@ -13,10 +14,10 @@ public class RaumverbindungTests
         PlanRaum[] square = [TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 1, 0), TestPlan.TileRoom(3, 0, 1), TestPlan.TileRoom(4, 1, 1)];
         var fifth = TestPlan.TileRoom(5, 2, 0);
         var windows = square.SelectMany((raum, i) => new[] { raum.At(i % 2 == 0 ? Side.links : Side.rechts), raum.At(i < 2 ? Side.unten : Side.oben) })
-            .Select(wand => Element(EnumClasses.Tervana_Bauteil.Fenster, wand))
+            .Select(wand => TestPlan.Element(EnumClasses.Tervana_Bauteil.Fenster, wand))
             .ToList();
-        var inner = Element(EnumClasses.Tervana_Bauteil.Tuer, square[0].At(Side.oben), square[2].At(Side.unten));
-        var outer = Element(EnumClasses.Tervana_Bauteil.Tuer, fifth.At(Side.links), square[1].At(Side.rechts));
+        var inner = TestPlan.Element(EnumClasses.Tervana_Bauteil.Tuer, square[0].At(Side.oben), square[2].At(Side.unten));
+        var outer = TestPlan.Element(EnumClasses.Tervana_Bauteil.Tuer, fifth.At(Side.links), square[1].At(Side.rechts));
         var storey = new PlanGeschoss(1, [.. square, fifth], [.. windows, inner, outer]);
 
         foreach (var order in Orders([.. square]))
@@ -34,8 +35,50 @@ public class RaumverbindungTests
         }
     }
 
-    private static PlanElement Element(EnumClasses.Tervana_Bauteil kind, PlanWand wand, PlanWand? behind = null) => new(
-        Guid.NewGuid(), kind, [wand.UUID, behind?.UUID ?? Guid.Empty], wand.Box.isHorizontal ? wand.Box.Center.x : wand.Box.Center.z, 1m);
+    [Fact]
+    public void TilesAloneBecomeANewRoom()
+    {
+        var change = TestPlan.Storey().VerbindeRaeume([], [TestPlan.Tile(0, 0), TestPlan.Tile(1, 0), TestPlan.Tile(0, 1)]);
+
+        var room = Assert.Single(change.Raeume);
+        Assert.Equal([4.1m, 2, 2, 2, 2, 4.1m], room.Lengths());
+        Assert.Equal((0, 1, 12.40m), (room.RaumId, room.GeschossNr, room.AnalyzeRoom().Flaeche));
+        Assert.All(room.RaumWaende, wand => Assert.Equal((1.7m, 2.6m), (wand.Box.Center.y, wand.Box.Size.y)));
+    }
+
+    [Fact]
+    public void ARoomGrowsByTilesAndKeepsItsWalls()
+    {
+        var a = TestPlan.TileRoom(1, 0, 0);
+        var window = TestPlan.Element(EnumClasses.Tervana_Bauteil.Fenster, a.At(Side.rechts));
+
+        var change = new PlanGeschoss(1, [a], [window]).VerbindeRaeume([a.UUID], [TestPlan.Tile(1, 0)]);
+
+        var room = change.Raeume[0];
+        Assert.Equal([4.1m, 2, 4.1m, 2], room.Lengths());
+        Assert.Equal([a.At(Side.unten).UUID, a.At(Side.oben).UUID, a.At(Side.links).UUID], room.RaumWaende.Select(wand => wand.UUID).Intersect(a.RaumWaende.Select(wand => wand.UUID)));
+        Assert.Equal([window], change.Verloren);
+        Assert.Empty(change.Herkunft);
+    }
+
+    public static TheoryData<string, CustomRect.CRect[]> BadRooms => new()
+    {
+        { "Kreisformen sind nicht erlaubt!", [.. Enumerable.Range(0, 9).Where(i => i != 4).Select(i => TestPlan.Tile(i % 3, i / 3))] },
+        { "Neue Teilstücke müssen untereinander verbunden sein!", [TestPlan.Tile(0, 0), TestPlan.Tile(1, 1)] },
+        { "Zu kleiner Raum!", [new CustomRect.CRect(0, 2.2m, 0.39m, 2.2m)] },
+    };
+
+    [Theory]
+    [MemberData(nameof(BadRooms))]
+    public void WhatIsNoRoomIsRefused(string reason, CustomRect.CRect[] tiles) =>
+        Assert.Equal(reason, TestPlan.Storey().VerbindeRaeume([], tiles).Grund?.de);
+
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(1, 1, false)] // a corner
+    [InlineData(2, 0, false)]
+    public void OnlyTilesWithACommonWallTouch(int column, int row, bool touch) =>
+        Assert.Equal(touch, Raumverbindung.CheckVerbindungZuAnderenRaeumen(TestPlan.Tile(column, row), [TestPlan.Tile(0, 0)]));
 
     private static IEnumerable<List<PlanRaum>> Orders(List<PlanRaum> rooms) => rooms.Count == 0
         ? [[]]

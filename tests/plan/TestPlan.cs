@@ -1,5 +1,6 @@
 using Pelvora.GeometryKernel;
 using Pelvora.Plan;
+using static Pelvora.Core.EnumClasses;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
 namespace Pelvora.Tests.Plan;
@@ -36,6 +37,10 @@ internal static class TestPlan
     /// <summary>The box of a tile, half a wall larger on each side.</summary>
     public static CustomRect.CRect Tile(int column, int row) =>
         new(column * Pitch - 0.05m, (row + 1) * Pitch + 0.05m, Pitch + 0.1m, Pitch + 0.1m);
+
+    /// <summary>In the middle of its wall. A door may lead through a second one.</summary>
+    public static PlanElement Element(Tervana_Bauteil kind, PlanWand wand, PlanWand? behind = null, decimal width = 1m) => new(
+        Guid.NewGuid(), kind, [wand.UUID, behind?.UUID ?? Guid.Empty], wand.Box.isHorizontal ? wand.Box.Center.x : wand.Box.Center.z, width);
 
     public static PlanWand At(this PlanRaum room, Side side) => room.RaumWaende.First(wand => wand.Ausrichtung == side);
 

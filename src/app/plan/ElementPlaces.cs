@@ -1,55 +1,90 @@
-using Pelvora.Core;
 using Pelvora.GeometryKernel;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Plan;
 
 /// <summary>Lets doors, windows and heating surfaces follow their walls.
 /// Each keeps its place along the wall, or moves into the clear length that is left.</summary>
+/// <param name="old">The walls of the rooms that change or go.</param>
+/// <param name="traces">What remains of them, each piece with its room as it is now.</param>
+/// <param name="raeume">All rooms that change, as they are now.</param>
+/// <param name="others">The walls of all other rooms.</param>
 internal sealed class ElementPlaces(
-    ILookup<Guid, PlanWand> touched, IEnumerable<PlanWand> untouched, IEnumerable<(Trace Trace, PlanRaum Raum)> traces)
+    IEnumerable<PlanWand> old, IEnumerable<(Trace Trace, PlanRaum Raum)> traces, IEnumerable<PlanRaum> raeume, IEnumerable<PlanWand> others)
 {
-    private readonly ILookup<Guid, PlanWand> m_untouched = untouched.ToLookup(wand => wand.UUID);
+    private readonly ILookup<Guid, PlanWand> m_old = old.ToLookup(wand => wand.UUID);
     private readonly ILookup<Guid, (Trace Trace, PlanRaum Raum)> m_traces = traces.ToLookup(trace => trace.Trace.Wand.UUID);
+    private readonly List<PlanWand> m_new = [.. raeume.SelectMany(raum => raum.RaumWaende)];
+    private readonly ILookup<Guid, PlanWand> m_others = others.ToLookup(wand => wand.UUID);
 
-    /// <summary>The element on its new wall or walls, itself where nothing changed, and none where it has no place any more.</summary>
+    /// <summary>The element on its walls as they are now, itself where nothing changed, and none where it has no place any more.</summary>
     public PlanElement? Follow(PlanElement element)
     {
-        var slots = element.ParentRaumwaende.Select(id => FindWall(id, element)).ToList();
-        var walls = slots.OfType<PlanWand>().ToList();
-        if (walls.Count == 0)
-            return null;
-        if (slots.Zip(element.ParentRaumwaende).All(slot => IsUnchanged(slot.First, slot.Second)))
-            return element;
+        var walls = element.ParentRaumwaende.Select(id => FindWall(id, element)).ToList();
+        var isMoved = element.ParentRaumwaende.Zip(walls).Any(wall => m_old[wall.First].Any(wand => !IsSame(wand, wall.Second)));
+        var placed = isMoved ? Place(element, [.. walls.OfType<PlanWand>()]) : element;
+        return placed is null ? null : LeadOn(placed);
+    }
 
-        // A door leads through both walls: it needs a stretch that they share.
-        var from = walls.Max(wand => Run.ToMetres(Run.Of(wand).From)) + PlanWand.Dicke / 2;
-        var to = walls.Min(wand => Run.ToMetres(Run.Of(wand).To)) - PlanWand.Dicke / 2;
+    private static bool IsSame(PlanWand wand, PlanWand? now) => now is not null && wand.UUID == now.UUID && wand.Box == now.Box;
+
+    // Between two rooms a door or window needs a stretch that both walls share. Without one it stays in that wall where it moves least.
+    private static PlanElement? Place(PlanElement element, PlanWand[] walls) =>
+        PutInto(walls, element)
+        ?? walls.Select(wand => PutInto([wand], element)).OfType<PlanElement>().MinBy(placed => Math.Abs(placed.Mitte - element.Mitte));
+
+    private static PlanElement? PutInto(PlanWand[] walls, PlanElement element)
+    {
+        var runs = Array.ConvertAll(walls, Run.Of);
+        if (runs.DistinctBy(run => run.Line).Count() != 1)
+            return null;
+
+        var (from, to) = (runs.Max(run => run.Clear.From), runs.Min(run => run.Clear.To));
         var isTooWide = element.Breite > to - from;
-        if (isTooWide && element.Art is not EnumClasses.Tervana_Bauteil.Heizung)
+        if (isTooWide && element.Art is not Tervana_Bauteil.Heizung)
             return null;
 
         var half = element.Breite / 2;
         return element with
         {
-            ParentRaumwaende = [.. slots.Select(wand => wand?.UUID ?? Guid.Empty)],
+            ParentRaumwaende = [walls[0].UUID, walls.Length > 1 ? walls[1].UUID : Guid.Empty],
             Mitte = isTooWide ? (from + to) / 2 : Math.Clamp(element.Mitte, from + half, to - half),
         };
     }
 
-    // The wall that the element's own stretch of the old one became part of.
+    // An outer door or window leads into the room that now lies behind it.
+    private PlanElement LeadOn(PlanElement element)
+    {
+        if (element.Art is Tervana_Bauteil.Heizung || element.ParentRaumwaende is not [var id, var second] || second != Guid.Empty)
+            return element;
+        if ((m_new.Find(wand => wand.UUID == id) ?? m_others[id].FirstOrDefault()) is not { } wall)
+            return element;
+
+        var run = Run.Of(wall);
+        var behind = m_new.Find(wand => wand.Ausrichtung.EntgegengesetzteAusrichtung(run.Side) && Holds(Run.Of(wand), run.Line, element));
+        return behind is null ? element : element with { ParentRaumwaende = [id, behind.UUID] };
+    }
+
+    private static bool Holds(Run run, long line, PlanElement element) =>
+        run.Line == line
+        && run.Clear.From <= element.Mitte - element.Breite / 2
+        && element.Mitte + element.Breite / 2 <= run.Clear.To;
+
+    // The wall of the same room that the element's own stretch became part of; where it was cut, rather a piece that is long enough.
     private PlanWand? FindWall(Guid id, PlanElement element)
     {
-        if (touched[id].FirstOrDefault() is not { } old)
-            return m_untouched[id].FirstOrDefault();
+        if (m_old[id].FirstOrDefault() is not { } wall)
+            return m_others[id].FirstOrDefault();
 
-        var stretch = StretchOf(element, Run.Of(old));
+        var stretch = StretchOf(element, Run.Of(wall));
         return (
             from trace in m_traces[id]
             where trace.Trace.Run.Overlap(stretch) > 0
             from wand in trace.Raum.RaumWaende
             let run = Run.Of(wand)
             where run.Side == trace.Trace.Wand.Ausrichtung && trace.Trace.LeadsTo(run)
-            orderby run.Overlap(stretch) descending
+            let share = run.Overlap(stretch)
+            orderby share > 0 && wand.Laenge >= element.Breite descending, share descending
             select wand).FirstOrDefault();
     }
 
@@ -60,7 +95,4 @@ internal sealed class ElementPlaces(
         var half = Math.Max(1, Run.ToMillimetres(element.Breite / 2));
         return wall with { From = middle - half, To = middle + half };
     }
-
-    private bool IsUnchanged(PlanWand? wand, Guid old) =>
-        wand is null ? old == Guid.Empty : wand.UUID == old && (touched[old].FirstOrDefault()?.Box ?? wand.Box) == wand.Box;
 }

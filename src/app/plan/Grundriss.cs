@@ -43,6 +43,17 @@ public sealed class Grundriss
     /// <summary>The walls on the lines of the area. A stored wall may lie a little beside its own.</summary>
     internal IReadOnlyList<Trace> Traces { get; }
 
+    /// <summary>The rectangle round the outer faces of all walls, also of those that do not close. Its y is the upper edge.</summary>
+    public CustomRect.CRect FindeExtremPunkteRaum()
+    {
+        var boxes = RaumWaende.Concat(OffeneWaende).Select(wand => wand.Box).ToList();
+        if (boxes.Count == 0)
+            return CustomRect.CRect.zero;
+
+        var (left, top) = (boxes.Min(box => box.leftX), boxes.Max(box => box.backZ));
+        return new CustomRect.CRect(left, top, boxes.Max(box => box.rightX) - left, top - boxes.Min(box => box.frontZ));
+    }
+
     private static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
         [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];
 }

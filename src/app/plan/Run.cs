@@ -17,6 +17,9 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
     /// <summary>The way out of the room across the wall, as 1 or −1.</summary>
     public int Outwards => Side is Side.oben or Side.rechts ? 1 : -1;
 
+    /// <summary>The stretch between the inner corners, in metres.</summary>
+    public (decimal From, decimal To) Clear => (ToMetres(From) + PlanWand.Dicke / 2, ToMetres(To) - PlanWand.Dicke / 2);
+
     public static long ToMillimetres(decimal metres) => (long)Math.Round(metres * Scale);
 
     public static decimal ToMetres(long millimetres) => millimetres / Scale;

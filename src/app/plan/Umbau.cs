@@ -19,13 +19,11 @@ internal sealed class Umbau(PlanGeschoss geschoss)
     /// <param name="verbunden">The rooms that went into the first one.</param>
     public PlanAenderung Finish(IReadOnlyList<PlanRaum> verbunden)
     {
-        var gone = m_raeume.Concat(verbunden).Select(raum => raum.UUID).ToHashSet();
-        var touched = geschoss.Raeume.Where(raum => gone.Contains(raum.UUID)).SelectMany(raum => raum.RaumWaende).ToLookup(wand => wand.UUID);
-        var untouched = geschoss.Raeume.Where(raum => !gone.Contains(raum.UUID)).SelectMany(raum => raum.RaumWaende);
-        var places = new ElementPlaces(touched, untouched, m_traces);
+        var touched = m_raeume.Concat(verbunden).Select(raum => raum.UUID).ToHashSet();
+        var walls = geschoss.Raeume.ToLookup(raum => touched.Contains(raum.UUID));
+        var places = new ElementPlaces(walls[true].SelectMany(raum => raum.RaumWaende), m_traces, m_raeume, walls[false].SelectMany(raum => raum.RaumWaende));
 
-        var moved = geschoss.Elemente
-            .Where(element => element.ParentRaumwaende.Any(touched.Contains))
+        var changed = geschoss.Elemente
             .Select(element => (Old: element, New: places.Follow(element)))
             .Where(element => element.New != element.Old)
             .ToList();
@@ -34,8 +32,8 @@ internal sealed class Umbau(PlanGeschoss geschoss)
             Raeume = m_raeume,
             Verbunden = verbunden,
             Herkunft = m_walls.Herkunft,
-            Elemente = [.. moved.Select(element => element.New).OfType<PlanElement>()],
-            Verloren = [.. moved.Where(element => element.New is null).Select(element => element.Old)],
+            Elemente = [.. changed.Select(element => element.New).OfType<PlanElement>()],
+            Verloren = [.. changed.Where(element => element.New is null).Select(element => element.Old)],
         };
     }
 }

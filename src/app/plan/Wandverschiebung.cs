@@ -1,3 +1,4 @@
+using Pelvora.GeometryKernel;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
 namespace Pelvora.Plan;
@@ -49,7 +50,7 @@ internal sealed class Wandverschiebung(Run wall, long target)
     private List<Run> FindShared(Region region) =>
     [
         .. region.Runs
-            .Where(run => run.IsHorizontal == wall.IsHorizontal && run.Line == wall.Line && run.Side != wall.Side && run.Overlap(wall) > 0)
+            .Where(run => run.Line == wall.Line && run.Side.EntgegengesetzteAusrichtung(wall.Side) && run.Overlap(wall) > 0)
             .Select(run => run.Beside(wall)),
     ];
 
