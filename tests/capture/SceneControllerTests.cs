@@ -102,6 +102,31 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task APresentationTurnsTheHouseUntilItIsLeft()
+    {
+        await Enter();
+        m_scene.ChangeSceneMode(SceneMode.Kamera);
+        var kamera = (KameraViewController)m_scene.ActiveController!;
+        kamera.ChangeKameramode(KameraViewController.KameraViewMode.Presentation);
+        TestClock.Steps(25);
+        kamera.ChangeKameramode(KameraViewController.KameraViewMode.Summary);
+        m_scene.ChangeSceneMode(SceneMode.Geometrie);
+        Run();
+        Assert.False(FrameClock.Main.IsBusy, "It was left before its first ride had ended, and still turns.");
+
+        m_scene.ChangeSceneMode(SceneMode.Kamera);
+        kamera.ChangeKameramode(KameraViewController.KameraViewMode.Presentation);
+        Run();
+        var before = Camera;
+        TestClock.Steps(50);
+        Assert.Equal(10, Vector3.Distance(before, Camera) / new Vector2(Camera.X, Camera.Z).Length() * 180 / MathF.PI, 0.5f);
+
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.False(FrameClock.Main.IsBusy, "Nobody looks, and still it turns.");
+    }
+
+    [AvaloniaFact]
     public async Task AHouseThatCannotBeLoadedLeavesTheProjectOnTheScreen()
     {
         TestDatabase.Execute("ALTER TABLE Haus RENAME TO Weg");

@@ -16,15 +16,19 @@ public abstract class CapturePage : UserControl
     /// <summary>Wider windows show the page as a column in their middle.</summary>
     private const double WidestColumn = 740;
 
-    private readonly MessageHandler.HandlerList<Status> m_statusHandlers;
-    private readonly MessageReceiver<Status> m_sendStatus;
+    private readonly MessageHandler.HandlerList<Status>? m_statusHandlers;
+    private readonly MessageReceiver<Status>? m_sendStatus;
 
     /// <param name="state">What the house shows while the page is open.</param>
     /// <param name="statusHandlers">The message on the step's status, with its send operation.</param>
     protected CapturePage(ProgrammKontext kontext, AppGlobal.GUIState3D state,
         MessageHandler.HandlerList<Status> statusHandlers, MessageReceiver<Status> sendStatus)
+        : this(kontext, state) => (m_statusHandlers, m_sendStatus) = (statusHandlers, sendStatus);
+
+    /// <summary>A page on which nothing is entered: it has no status, no note and no photo.</summary>
+    protected CapturePage(ProgrammKontext kontext, AppGlobal.GUIState3D state)
     {
-        (Kontext, State, m_statusHandlers, m_sendStatus) = (kontext, state, statusHandlers, sendStatus);
+        (Kontext, State) = (kontext, state);
         MaxWidth = WidestColumn;
     }
 
@@ -34,6 +38,8 @@ public abstract class CapturePage : UserControl
 
     /// <summary>The sign on the page's button.</summary>
     public virtual string Icon => KontextZeichen.Of(Kontext)!.Icon;
+
+    public bool IsStep => m_sendStatus is not null;
 
     protected static MessageHandler Hub => MessageHandler.Instance;
 
@@ -56,11 +62,11 @@ public abstract class CapturePage : UserControl
     }
 
     /// <summary>The user is done with the page. Its step counts as complete even when nothing was entered.</summary>
-    public virtual void Complete() => m_sendStatus(Sender.GUI, Status.Vollständig, 1);
+    public virtual void Complete() => m_sendStatus?.Invoke(Sender.GUI, Status.Vollständig, 1);
 
     /// <summary>A choice in a row of pictures, spoken as the heading above the row names it.</summary>
     protected static PanelButtonProperties Picture(string sprite, object value, string name) =>
         new(sprite, SpriteManager.Instance.GetSprite(sprite), null, value) { SpokenName = new I18n_String(name) };
 
-    internal void ListenToStatus(Action<Status> show) => m_statusHandlers.Add((_, status, _) => show(status));
+    internal void ListenToStatus(Action<Status> show) => m_statusHandlers?.Add((_, status, _) => show(status));
 }

@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Media;
 using Pelvora.Core;
+using Pelvora.Photos;
 using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
@@ -70,10 +71,16 @@ public abstract partial class SceneBaseController
             var icon = SpriteManager.Instance.GetSprite(page.Icon);
             var content = new SidePanelContent(
                 page.Kontext, icon, Colors.White, page, true, NameOf(page.Kontext), page.Kontext.ToString());
-            // Nobody opens them yet.
-            content.HideNotizButton();
-            content.HideFotoButton();
+            SceneOverlays.Connect(content);
+            if (!page.IsStep)
+            {
+                content.HideNotizButton();
+                content.HideFotoButton();
+            }
+
             m_SidePanel.AddSidePanelContent(content);
+            if (!page.IsStep)
+                m_SidePanel.SetStatus(Status.None, page.Kontext);
             m_pages.Add(page);
             yield return page;
         }
@@ -159,7 +166,7 @@ public abstract partial class SceneBaseController
     public void SetObjectsActive(bool active) => m_guiObjects.ForEach(thing => thing.IsVisible = active);
 
     /// <summary>The page in front of the others, or behind them.</summary>
-    internal void ActivateEnd(bool first) => ActivateSidePanel((first ? m_pages[0] : m_pages[^1]).Kontext);
+    internal virtual void ActivateEnd(bool first) => ActivateSidePanel((first ? m_pages[0] : m_pages[^1]).Kontext);
 
     /// <summary>The pages in their order, each made when its turn comes: <c>yield return new DachSettings();</c></summary>
     protected abstract IEnumerable<CapturePage> CreatePages();

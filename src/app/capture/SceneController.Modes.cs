@@ -84,10 +84,11 @@ public sealed partial class SceneController
     }
 
     /// <summary>The modes in the order of their buttons, each made when its turn comes.</summary>
-    private static IEnumerable<SceneBaseController> CreateModes()
+    private IEnumerable<SceneBaseController> CreateModes()
     {
         yield return new GeometrieViewController();
         yield return new AnlagenViewController();
+        yield return new KameraViewController(() => m_stage.View.FrameCount);
     }
 
     /// <summary>Everything there is to build for the capture, in steps so short that no click has to wait for one.</summary>

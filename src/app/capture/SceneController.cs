@@ -94,6 +94,8 @@ public sealed partial class SceneController : Panel, ISceneSide
 
     public void HideView()
     {
+        ActiveController?.SetActive(false);
+        CameraAnimation.Instance.StopAnimation(); // nobody would see where it leads
         IsVisible = false;
         m_stage.View.IsVisible = false;
         SceneInput.Clear();

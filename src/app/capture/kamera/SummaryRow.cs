@@ -10,9 +10,11 @@ namespace Pelvora.Capture;
 internal sealed class SummaryRow : Panel
 {
     private const double Gap = 12;
+    private const double FontSize = 17;
+    private const double StackedFontSize = 16;
 
     private readonly I18nText m_caption = new() { Classes = { "cap" } };
-    private readonly TextBlock m_value = new() { FontSize = 17, FontWeight = FontWeight.SemiBold, TextWrapping = TextWrapping.Wrap };
+    private readonly TextBlock m_value = new() { FontWeight = FontWeight.SemiBold, TextWrapping = TextWrapping.Wrap };
     private bool m_isStacked;
 
     public SummaryRow(I18n_String caption, string value)
@@ -23,6 +25,7 @@ internal sealed class SummaryRow : Panel
 
     protected override Size MeasureOverride(Size availableSize)
     {
+        m_value.FontSize = FontSize;
         m_caption.Measure(Size.Infinity);
         m_value.Measure(Size.Infinity);
         var (caption, value) = (m_caption.DesiredSize, m_value.DesiredSize);
@@ -30,6 +33,7 @@ internal sealed class SummaryRow : Panel
         if (!m_isStacked)
             return new Size(caption.Width + Gap + value.Width, Math.Max(caption.Height, value.Height));
 
+        m_value.FontSize = StackedFontSize;
         m_value.Measure(availableSize);
         return new Size(Math.Max(caption.Width, m_value.DesiredSize.Width), caption.Height + m_value.DesiredSize.Height);
     }

@@ -10,7 +10,7 @@ namespace Pelvora.Capture;
 /// <summary>Everything captured of the open house at a glance, in three columns or below each other. What does not apply is left out.</summary>
 public sealed partial class SummarySheet : Grid
 {
-    private const double WidthOfThreeColumns = 700;
+    private const double WidthOfThreeColumns = 770;
     private const int MostVerbraeuche = 6;
 
     private readonly SummaryBlock[] m_blocks;
