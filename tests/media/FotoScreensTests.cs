@@ -161,13 +161,13 @@ public sealed class FotoScreensTests : IDisposable
     }
 
     [AvaloniaFact]
-    public async Task APanelOfThe3DViewTakesOnePhotoAndKeepsIt()
+    public async Task WithoutACameraAPanelTakesOnePhotoFromTheAlbumAtOnceAndKeepsIt()
     {
         using var pictures = new TestPictures(("a.jpg", TestPicture.Jpeg(40, 30)), ("b.jpg", TestPicture.Jpeg(40, 30)));
+        CameraManager.Instance.Camera = null;
         var records = new ProjectRecords();
         object? taken = null;
         records.CaptureFoto(ProgrammKontext.Zusammenfassung, foto => taken = foto);
-        m_window.Window.Click(m_window.Window.Button(Album));
         await CloudWindow.Until(() => taken is not null);
         Assert.Same(taken, records.FindFoto(ProgrammKontext.Zusammenfassung));
         Assert.Equal(14, ProjectWindow.Stored.Fotos.Count);

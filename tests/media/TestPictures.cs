@@ -3,7 +3,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Tests.Photos;
 
-/// <summary>Answers the question for pictures with these files, until it is disposed.</summary>
+/// <summary>The camera and the album of the device, which hold these files, until it is disposed.</summary>
 internal sealed class TestPictures : IPictureSource, IDisposable
 {
     private readonly IPictureSource m_album = CameraManager.Instance.Album;
@@ -12,7 +12,7 @@ internal sealed class TestPictures : IPictureSource, IDisposable
     public TestPictures(params (string Name, byte[] Bytes)[] files)
     {
         m_files = [.. files.Select(file => new PictureFile(file.Name, () => Task.FromResult<Stream>(new MemoryStream(file.Bytes))))];
-        CameraManager.Instance.Album = this;
+        CameraManager.Instance.Camera = CameraManager.Instance.Album = this;
     }
 
     public PictureAccess Access { get; init; }
@@ -28,5 +28,5 @@ internal sealed class TestPictures : IPictureSource, IDisposable
         return several ? m_files : [.. m_files.Take(1)];
     }
 
-    public void Dispose() => CameraManager.Instance.Album = m_album;
+    public void Dispose() => (CameraManager.Instance.Camera, CameraManager.Instance.Album) = (null, m_album);
 }

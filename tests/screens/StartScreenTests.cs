@@ -87,7 +87,7 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [AvaloniaFact]
-    public void ADoubleClickCreatesOneProject()
+    public void ADoubleClickCreatesOneProjectWhoseNameWaitsToBeTypedOver()
     {
         Show(1);
         var add = Window.Find<Button>("AddButton");
@@ -97,6 +97,14 @@ public sealed class StartScreenTests : IDisposable
         TestClock.Steps(StepsToSpringBack);
         Assert.Equal(2, Projekte.Count);
         Assert.IsType<ProjektViewController>(m_container.NavigationController.CurrentViewController);
+        Window.Type("Haus Öz");
+        Assert.Equal("Haus Öz", Projekte[1].Bezeichnung);
+
+        Projekte[1].Bezeichnung = "";
+        Window.Press(PhysicalKey.Escape);
+        Assert.Equal("Ohne Namen", Name(Tiles.Last()));
+        Window.Press(PhysicalKey.Escape); // there is nowhere to go back to
+        Assert.True(Kacheln.IsEffectivelyVisible);
     }
 
     [AvaloniaTheory]

@@ -219,7 +219,7 @@ public sealed class NavigationTests : IDisposable
         m_window.Press(PhysicalKey.Tab);
 
         var (sign, title) = (m_window.PlaceOf(m_window.Find<PathIcon>("img")), m_window.PlaceOf(m_window.Find<NavigationText>("title")));
-        Assert.Equal(13, title.X - sign.Right);
+        Assert.Equal(10, title.X - sign.Right);
         Assert.InRange((sign.X + title.Right) / 2, 639, 641); // centred as a pair
         m_window.Click(m_window.Find<NavigationButton>("settings"));
         Assert.Equal("settings", clicked);

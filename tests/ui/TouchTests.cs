@@ -94,6 +94,21 @@ public sealed class TouchTests : IDisposable
         Assert.False(Pelvora.Engine.FrameClock.Main.IsBusy);
     }
 
+    [AvaloniaTheory]
+    [InlineData(PhysicalKey.Space)]
+    [InlineData(PhysicalKey.Enter)]
+    public void AButtonIsAlsoHeldByTheKeyboard(PhysicalKey key)
+    {
+        new RepeatedButtonClick(m_box).OnButtonPress += () => m_reported.Add("press");
+        m_box.Focus();
+        for (var i = 0; i < 3; i++) // the key repeats itself
+            m_window.KeyPressQwerty(key, RawInputModifiers.None);
+        TestClock.Steps(10);
+        m_window.KeyReleaseQwerty(key, RawInputModifiers.None);
+        TestClock.Steps(10);
+        Assert.Equal(10, m_reported.Count(entry => entry == "press"));
+    }
+
     [AvaloniaFact]
     public void ARingIsClickedOnceWhenItIsFull()
     {

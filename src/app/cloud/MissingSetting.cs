@@ -7,6 +7,6 @@ namespace Pelvora.Cloud;
 public static class MissingSetting
 {
     public static void Show(I18n_String title, string key, string example) => MessageManager.ShowMessageBox(title, new I18n_String(
-        $"Tragen Sie \"{key}\" in die Datei \"settings.json\" ein, zum Beispiel \"{example}\".",
-        $"Enter \"{key}\" in the file \"settings.json\", for example \"{example}\"."), MessageBox.Type.OK);
+        $"Tragen Sie \"{key}\" in diese Datei ein, zum Beispiel \"{example}\":\n\n{AppFolders.Settings}",
+        $"Enter \"{key}\" in this file, for example \"{example}\":\n\n{AppFolders.Settings}"), MessageBox.Type.OK);
 }

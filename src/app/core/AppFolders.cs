@@ -14,6 +14,8 @@ public static class AppFolders
     /// <summary>The one file with all projects.</summary>
     public static string Database => Path.Combine(Data, DatabaseName);
 
+    public static string Settings => Path.Combine(Data, "settings.json");
+
     public static string Pdf => Path.Combine(Data, "PDF");
 
     /// <summary>Chooses the folder and makes it, readable by the user alone. What cannot be made is noticed by its first user.</summary>

@@ -35,7 +35,7 @@ public sealed partial class SettingsManager
     /// <summary>Opened with the data folder of the run; tests open their own before <see cref="InitManager"/>.</summary>
     public Preferences Preferences
     {
-        get => m_preferences ??= new Preferences(Path.Combine(AppFolders.Data, "settings.json"));
+        get => m_preferences ??= new Preferences(AppFolders.Settings);
         set => m_preferences = value;
     }
 

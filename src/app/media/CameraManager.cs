@@ -29,15 +29,21 @@ public sealed class CameraManager
         remove => m_capture.Taken -= value;
     }
 
-    public IPictureSource Camera { get; set; } = new PictureFileDialog(new I18n_String("Fotos der Kamera", "Pictures from the camera"));
+    /// <summary>None where the device has no camera of its own.</summary>
+    public IPictureSource? Camera { get; set; }
 
     public IPictureSource Album { get; set; } = new PictureFileDialog(new I18n_String("Fotos auswählen", "Choose pictures"));
 
-    /// <summary>Asks where the picture comes from. The caller listens from then on: earlier listeners hear nothing more.</summary>
+    /// <summary>Asks where the picture comes from, if there is a choice. The caller listens from then on: earlier listeners hear nothing more.</summary>
     /// <param name="several">More than one picture may be chosen.</param>
     public void OpenPictureDialog(bool several = false)
     {
         m_capture = new Capture(several);
+        if (Camera is null)
+        {
+            StartNativeAlbumpicker(false);
+            return;
+        }
 
         // German in both languages, like the buttons.
         MessageManager.ShowMessageBox("Foto hinzufügen",
@@ -53,7 +59,7 @@ public sealed class CameraManager
         };
     }
 
-    public void StartNativeCapture(bool pResetCaptureEvent = true) => Start(Camera, pResetCaptureEvent, new Refusals(
+    public void StartNativeCapture(bool pResetCaptureEvent = true) => Start(Camera ?? Album, pResetCaptureEvent, new Refusals(
         "Sie haben die Berechtigung für die Kamera abgelehnt. Die Fotoaufnahme ist nur mit dieser Berechtigung möglich.",
         "Sie haben die Berechtigung für die Kamera abgelehnt. Um die Aufnahme von Fotos nutzen zu können, " +
         "müssen Sie die Berechtigung in den Einstellungen Ihres Gerätes zulassen."));

@@ -46,6 +46,7 @@ public sealed partial class NotizButton : UserControl
 
     public void CheckText(string header, string body)
     {
+        header = header.OrUnnamed();
         (Title.Text, SubText.Text) = (header, body);
         SubText.IsVisible = body.Length > 0;
         AutomationProperties.SetName(Row, header);

@@ -46,6 +46,8 @@ public sealed partial class ProjektMedien : UserControl
                 FotoScroll.ShowEnd();
         }
 
+        KeineFotos.IsVisible = fotos.Count == 0;
+        KeineNotizen.IsVisible = projekt?.Notizen.Count is null or 0;
         Notizen.Children.Clear();
         foreach (var notiz in projekt?.Notizen ?? [])
             AddNotizRow(notiz);
@@ -78,9 +80,10 @@ public sealed partial class ProjektMedien : UserControl
 
     private void AddNotizRow(ProjectNote notiz)
     {
-        var row = new ControllerButton(Notizen, notiz.Header, null, notiz)
+        var header = notiz.Header.OrUnnamed();
+        var row = new ControllerButton(Notizen, header, null, notiz)
         {
-            I18n_text = new I18n_String(notiz.Header),
+            I18n_text = new I18n_String(header),
             Background = this.FindResource("Paper") as IBrush,
         };
         row.OnControllerButtonClicked += _ => NotizEditViewController.Open(MediaController.Navigation, notiz);

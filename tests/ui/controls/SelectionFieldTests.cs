@@ -70,6 +70,11 @@ public sealed class SelectionFieldTests
         window.Press(PhysicalKey.ArrowDown, PhysicalKey.ArrowDown);
         window.Tap("OK");
         Assert.Equal([3, "#2"], m_reported);
+
+        window.Tap(m_field);
+        window.Type("250");
+        window.Tap("OK");
+        Assert.Equal(250, m_field.SelectedProperty!.value);
     }
 
     [AvaloniaFact]

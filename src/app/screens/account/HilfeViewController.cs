@@ -8,14 +8,7 @@ namespace Pelvora.Screens;
 /// <summary>The way to support, and the way to start over with all project data deleted.</summary>
 public sealed class HilfeViewController() : ViewController(new I18n_String("Hilfe", "Help"))
 {
-    // German in both languages, like the mail itself.
-    public void MailButtonClicked() => MessageManager.ShowMessageBox("Logfiles anhängen?",
-        "Wollen Sie der E-Mail eine Kopie der Logfiles anhängen? (Dies ist sinnvoll, wenn Sie Probleme bei der Ausführung der App haben)",
-        MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
-    {
-        if (result is MessageBox.Result.YES or MessageBox.Result.NO)
-            SupportLinks.Mail(withLogs: result == MessageBox.Result.YES);
-    };
+    public void MailButtonClicked() => SupportLinks.Mail();
 
     public void ResetButtonClicked()
     {

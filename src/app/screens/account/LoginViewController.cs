@@ -44,7 +44,9 @@ public sealed class LoginViewController() : ViewController(new I18n_String("Logi
     {
         var username = m_loginView.InputBenutzer.Text ?? "";
         var password = m_loginView.InputPasswort.Text ?? "";
-        if (username.Length == 0)
+        if (ServiceHost.Cloud.Address is null)
+            ServiceHost.Cloud.ShowMissing();
+        else if (username.Length == 0)
             Tell(new("Ungültiger Benutzername", "Invalid username"),
                 new("Bitte geben Sie einen Benutzernamen ein", "Please enter a username"));
         else if (password.Length == 0)

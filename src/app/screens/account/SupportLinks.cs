@@ -13,13 +13,24 @@ internal static class SupportLinks
 
     private static SettingsManager Settings => SettingsManager.Instance;
 
-    public static void Mail(bool withLogs)
+    /// <summary>Asks whether the log goes along, and opens the mail.</summary>
+    public static void Mail()
     {
         if (Settings.SupportAddress.Length == 0)
+        {
             MissingSetting.Show(new("Es ist keine Support-Adresse eingerichtet", "No support address is set up"),
                 "Support_Email", "support@example.org");
-        else
-            Links.Open(new Uri(CreateMail(withLogs)));
+            return;
+        }
+
+        // German in both languages, like the mail itself.
+        MessageManager.ShowMessageBox("Logfiles anhängen?",
+            "Wollen Sie der E-Mail eine Kopie der Logfiles anhängen? (Dies ist sinnvoll, wenn Sie Probleme bei der Ausführung der App haben)",
+            MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
+        {
+            if (result is MessageBox.Result.YES or MessageBox.Result.NO)
+                Links.Open(new Uri(CreateMail(withLogs: result == MessageBox.Result.YES)));
+        };
     }
 
     public static void Call()

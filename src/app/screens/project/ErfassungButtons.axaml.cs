@@ -21,6 +21,7 @@ internal sealed partial class ErfassungButtons : Grid
     {
         TextZurueck.IsVisible = constraint.Width >= WidthOfBothTexts;
         SignWeiter.IsVisible = constraint.Width >= WidthOfSign;
+        ErfassungWeiter.Padding = new Thickness(SignWeiter.IsVisible ? 26 : 14, 0);
         ErfassungZurueck.Padding = new Thickness(TextZurueck.IsVisible ? 26 : 0, 0);
         return base.MeasureOverride(constraint);
     }

@@ -20,6 +20,12 @@ public sealed class Localization(TaskHost tasks)
     /// <summary>Starts the search, or tells why there can be none.</summary>
     public void GetGeographicalCoordinates() => tasks.Start("finding the address of this place", async cancel =>
     {
+        if (ServiceHost.Geocoding.Address is null)
+        {
+            ServiceHost.Geocoding.ShowMissing();
+            return;
+        }
+
         switch (await LocationService.Current.GetAccessAsync())
         {
             case LocationAccess.Missing:
@@ -30,9 +36,7 @@ public sealed class Localization(TaskHost tasks)
                 Tell(new("Standortdienst deaktiviert"), new("Aktivieren Sie den Standortdienst auf ihrem Gerät um diese Funktion nutzen zu können"));
                 break;
             default:
-                if (ServiceHost.Geocoding.Address is null)
-                    ServiceHost.Geocoding.ShowMissing();
-                else if (await GetCoordinates(cancel) is { } address)
+                if (await GetCoordinates(cancel) is { } address)
                     Ask(address);
                 break;
         }

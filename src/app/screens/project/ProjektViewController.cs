@@ -5,7 +5,8 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The screen of the open project: its data, photos and notes, and the way to its building.</summary>
-public sealed class ProjektViewController() : ViewController(new I18n_String("Projekt", "Project"))
+/// <param name="isNew">Its name waits to be typed over.</param>
+public sealed class ProjektViewController(bool isNew = false) : ViewController(new I18n_String("Projekt", "Project"))
 {
     private readonly ProjektView m_projektView = new();
     private readonly ProjektdatenViewModel _ProjektViewModel = new();
@@ -37,10 +38,16 @@ public sealed class ProjektViewController() : ViewController(new I18n_String("Pr
     public override void SetActive(bool active)
     {
         base.SetActive(active);
-        if (active)
-            ChangeLayout();
-        else
+        if (!active)
+        {
             Form.Release();
+            return;
+        }
+
+        ChangeLayout();
+        if (isNew)
+            Form.SelectName();
+        isNew = false;
     }
 
     public override void ChangeLayout()

@@ -67,6 +67,14 @@ public sealed partial class ProjektdatenSettings : Panel
             m_PortraitSettings!.ShowCounts(projekt);
     }
 
+    /// <summary>The next letters replace the name of the project.</summary>
+    public void SelectName()
+    {
+        var name = IsLandscape ? m_LandscapeSettings!.Bezeichnung : m_PortraitSettings!.Bezeichnung;
+        name.Focus();
+        name.SelectAll();
+    }
+
     /// <summary>Gives up the memory of the pictures while the form is not shown.</summary>
     public void Release() => m_LandscapeSettings?.MediaPanel.Release();
 

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
 
@@ -19,7 +20,7 @@ public sealed class ProjektItem : SelectableItem
     /// <summary>Reads the encoded picture.</summary>
     public Func<byte[]?> Bild { get; }
 
-    public string Bezeichnung => Projekt.Bezeichnung;
+    public string Bezeichnung => Projekt.Bezeichnung.OrUnnamed();
 
     public string Nummer => "Nr.: " + (string.IsNullOrEmpty(Projekt.Kennung) ? "-" : Projekt.Kennung);
 

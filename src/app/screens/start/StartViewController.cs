@@ -16,9 +16,13 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     private const double WidthOfColumn = 400;
     private const double TileHeightShare = 0.75;
     private const double HighestTileShare = 0.45;
+
+    // Of a row: on a narrow window its dates stand below its name, and the narrower it is, the more lines they take.
     private const double RowHeight = 72;
-    private const double NarrowRowHeight = 100;
+    private const double LineHeight = 25;
     private const double NarrowWidth = 900;
+    private const double PhoneWidth = 560;
+    private const double SmallPhoneWidth = 380;
 
     private readonly StartView m_startView = new();
     private List<ProjektItem> m_items = [];
@@ -88,20 +92,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     /// <summary>Ends the choice of projects. The program itself is ended by closing its window.</summary>
     public override void OnBackNavButtonClicked() => SetSelectionMode(false);
 
-    public virtual void OnProjectButtonClicked(Projekt projekt)
-    {
-        if (m_selectionMode || ParentNavigationController is not { BlockNavigation: false } navigation)
-            return;
-
-        var loading = LoadingScreen.Show("Lade Projektdaten");
-        DataManager.Instance.Current_Projekt = projekt;
-        Tasks.Start("opening a project", async cancel =>
-        {
-            await FrameClock.Main.NextFrame(cancel); // the indicator is seen before the photos are read
-            projekt.LoadBilder();
-            navigation.Open(() => new ProjektViewController());
-        }, loading.Dispose);
-    }
+    public virtual void OnProjectButtonClicked(Projekt projekt) => OpenProjekt(projekt, isNew: false);
 
     /// <summary>The tiles' number of columns and height, and the rows' height, for the present size of the window.</summary>
     public void CalcKachelGrid()
@@ -112,9 +103,10 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
             columns++;
         m_startView.Kacheln.SetCells(columns, TileHeight(columns));
 
-        var isNarrow = canvas.Width < NarrowWidth;
-        m_startView.Classes.Set("narrow", isNarrow);
-        m_startView.Liste.SetCells(1, isNarrow ? NarrowRowHeight : RowHeight);
+        m_startView.Classes.Set("narrow", canvas.Width < NarrowWidth);
+        m_startView.Classes.Set("phone", canvas.Width < PhoneWidth);
+        var lines = new[] { NarrowWidth, PhoneWidth, SmallPhoneWidth }.Count(width => canvas.Width < width);
+        m_startView.Liste.SetCells(1, RowHeight + lines * LineHeight);
 
         double TileHeight(int count) => Math.Truncate(m_startView.Kacheln.CellWidth(canvas.Width - StartView.Margins, count) * TileHeightShare);
     }
@@ -128,6 +120,21 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     }
 
     protected override ContentView CreateView() => m_startView;
+
+    private void OpenProjekt(Projekt projekt, bool isNew)
+    {
+        if (m_selectionMode || ParentNavigationController is not { BlockNavigation: false } navigation)
+            return;
+
+        var loading = LoadingScreen.Show("Lade Projektdaten");
+        DataManager.Instance.Current_Projekt = projekt;
+        Tasks.Start("opening a project", async cancel =>
+        {
+            await FrameClock.Main.NextFrame(cancel); // the indicator is seen before the photos are read
+            projekt.LoadBilder();
+            navigation.Open(() => new ProjektViewController(isNew));
+        }, loading.Dispose);
+    }
 
     private ProjektKachel CreateKachel()
     {
@@ -155,7 +162,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         {
             var projekt = new Projekt();
             DataManager.Instance.Projekte.Add(projekt);
-            OnProjectButtonClicked(projekt);
+            OpenProjekt(projekt, isNew: true);
         }
         catch (SqliteException)
         {

@@ -18,6 +18,9 @@ public class AreaGrid : Grid
 
     public AreaGrid() => KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Local);
 
+    /// <summary>Rows share the height that is left, up to this one each. Otherwise they are as high as their fields.</summary>
+    public double MostRowHeight { get; set; } = double.NaN;
+
     public string Areas
     {
         get => GetValue(AreasProperty);
@@ -42,7 +45,9 @@ public class AreaGrid : Grid
         var rows = Areas.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
         var columns = rows.Select(row => row.Length).DefaultIfEmpty().Max();
-        RowDefinitions = new RowDefinitions(string.Join(',', rows.Select(_ => "Auto")));
+        RowDefinitions = [.. rows.Select(_ => double.IsNaN(MostRowHeight)
+            ? new RowDefinition(GridLength.Auto)
+            : new RowDefinition(GridLength.Star) { MaxHeight = MostRowHeight })];
         ColumnDefinitions = new ColumnDefinitions(string.Join(',', Enumerable.Repeat("*", columns)));
         foreach (var child in Children)
         {

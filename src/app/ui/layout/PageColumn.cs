@@ -14,6 +14,7 @@ public sealed class PageColumn : Decorator
     protected override Size MeasureOverride(Size availableSize)
     {
         var margin = MarginFor(availableSize.Width);
+        Classes.Set("narrow", margin.Left == NarrowMargin);
         Child?.Measure(availableSize.Deflate(margin));
         return (Child?.DesiredSize ?? default).Inflate(margin);
     }

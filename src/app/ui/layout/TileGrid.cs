@@ -44,6 +44,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         set
         {
             m_items = value;
+            IsTabStop = value.Count > 0;
             m_focused = Math.Clamp(m_focused, 0, Math.Max(0, value.Count - 1));
             Release();
             InvalidateMeasure();

@@ -7,7 +7,7 @@ namespace Pelvora.Ui;
 /// <summary>An item of its own that a screen puts into the navigation bar: a text, a picture, or a button with its effect.</summary>
 public readonly record struct NavigationItem_Data
 {
-    private static readonly Size s_signSize = new(36, 36);
+    private static readonly Size s_signSize = new(32, 32);
 
     public NavigationItem_Data(NavigationItem.ItemPosition position, string name, I18n_String text)
     {

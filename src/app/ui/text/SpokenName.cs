@@ -6,7 +6,7 @@ using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
-/// <summary>What a screen reader calls a control that shows no text, in the language of the user interface.</summary>
+/// <summary>What a screen reader calls a control that shows no text, in the language of the user interface. The mouse shows it on a button.</summary>
 public sealed class SpokenName : AvaloniaObject
 {
     private static readonly AttachedProperty<SpokenName?> NameProperty =
@@ -26,7 +26,10 @@ public sealed class SpokenName : AvaloniaObject
         control.DetachedFromVisualTree += (_, _) => I18n.Changed -= Refresh;
         if (control.IsAttachedToVisualTree())
             I18n.Changed += Refresh;
+        ToolTip.AddToolTipOpeningHandler(control, (_, e) => e.Cancel = ShowsText);
     }
+
+    private bool ShowsText => m_control.GetVisualDescendants().OfType<TextBlock>().Any(text => text.IsEffectivelyVisible && text.Text?.Length > 0);
 
     public static void Set(Control control, I18n_String name)
     {
@@ -37,5 +40,11 @@ public sealed class SpokenName : AvaloniaObject
     }
 
     // Without a name of its own the control is called by its content.
-    private void Refresh() => AutomationProperties.SetName(m_control, m_name.Current is { Length: > 0 } name ? name : null);
+    private void Refresh()
+    {
+        var name = m_name.Current is { Length: > 0 } current ? current : null;
+        AutomationProperties.SetName(m_control, name);
+        if (m_control is Button)
+            ToolTip.SetTip(m_control, name);
+    }
 }

@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Metadata;
+using Avalonia.Controls.Primitives;
 using Avalonia.Input;
 using Pelvora.Core;
 
@@ -18,6 +19,9 @@ public class TextField : TextBox
 
     private I18n_String m_title = new("");
     private bool m_isRefused;
+    private ScrollViewer? m_scroll;
+
+    public TextField() => ContextFlyout = new TextMenu(this);
 
     public I18n_String title
     {
@@ -67,9 +71,17 @@ public class TextField : TextBox
             RefreshMark();
     }
 
+    protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
+    {
+        base.OnApplyTemplate(e);
+        m_scroll = e.NameScope.Find<ScrollViewer>("PART_ScrollViewer");
+    }
+
     protected override void OnLostFocus(FocusChangedEventArgs e)
     {
         base.OnLostFocus(e);
+        if (!AcceptsReturn)
+            m_scroll?.ScrollToHome(); // a long text is known by its beginning
         RefusedTexts.Instance.TryAgain();
     }
 

@@ -1,11 +1,13 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
 using Avalonia.VisualTree;
 using Pelvora.Engine;
 
 namespace Pelvora.Ui;
 
-/// <summary>Does something in each fixed step while a button is held, by finger, mouse or space bar.</summary>
+/// <summary>Does something in each fixed step while a button is held, by finger, mouse, space bar or Enter.</summary>
 internal sealed class HeldButton
 {
     private readonly Button m_button;
@@ -21,7 +23,17 @@ internal sealed class HeldButton
             if (e.Property == Button.IsPressedProperty)
                 Press(button.IsPressed);
         };
+        // Enter clicks a button at once and leaves it unpressed.
+        button.AddHandler(InputElement.KeyDownEvent, (_, e) => OnEnter(e, true), handledEventsToo: true);
+        button.AddHandler(InputElement.KeyUpEvent, (_, e) => OnEnter(e, false), handledEventsToo: true);
+        button.LostFocus += (_, _) => Press(false);
         button.DetachedFromVisualTree += (_, _) => Press(false);
+    }
+
+    private void OnEnter(KeyEventArgs e, bool isDown)
+    {
+        if (e.Key == Key.Enter)
+            Press(isDown);
     }
 
     private void Press(bool pressing)

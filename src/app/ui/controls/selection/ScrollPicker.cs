@@ -24,6 +24,7 @@ public sealed class ScrollPicker : Panel
         ItemHeight = ButtonHeight,
     };
 
+    private readonly TypeAhead m_typeAhead = new();
     private IReadOnlyList<FieldProperty> m_dataList = [];
     private IReadOnlyList<Visual> m_shownWith = [];
     private bool m_ignorePropertyChange;
@@ -35,6 +36,11 @@ public sealed class ScrollPicker : Panel
             item is null ? null : new PickerRow(item) { Text = { FontSize = RowFontSize } });
         Children.Add(m_scrollList);
         m_scrollList.OnIndexChanged += IndexChanged;
+        m_scrollList.TextInput += (_, e) =>
+        {
+            if (m_typeAhead.Find(e.Text, m_dataList, SelectedIndex) is var index and >= 0)
+                SelectIndex(index);
+        };
         // The key that brings the focus here is released here.
         m_scrollList.KeyUp += (_, _) => m_scrollList.Classes.Set("keyboard", true);
         m_scrollList.AddHandler(PointerPressedEvent, (_, _) => m_scrollList.Classes.Set("keyboard", false), RoutingStrategies.Tunnel);

@@ -30,7 +30,6 @@ public sealed class SelectionField : FieldButton
     public SelectionField()
         : base("select")
     {
-        DockPanel.SetDock(m_symbol, Dock.Right);
         Content = new DockPanel { Children = { m_symbol, m_txtValue } };
         ShowSelected();
     }
