@@ -25,8 +25,9 @@ internal sealed class FloorPlanPage : IGalleryPage
         var plan = new GrundrissView();
         MoveByHand(plan);
         var scene = new RaumScene();
-        var view = new SceneView { World = scene.World, Camera = scene.Camera };
-        var rooms = new Panel { Children = { view, new RaumSchilder(scene) }, IsVisible = false };
+        var view = new SceneView { World = scene.World, Camera = scene.Camera, IsVisible = false };
+        var names = new RaumSchilder(scene) { IsVisible = false };
+        var rooms = new Panel { Children = { plan, view, names } };
         rooms.SizeChanged += (_, e) =>
         {
             scene.Camera.ScreenSize = new((float)e.NewSize.Width, (float)e.NewSize.Height);
@@ -42,7 +43,11 @@ internal sealed class FloorPlanPage : IGalleryPage
             buttons.Children.Add(button);
         }
 
-        Add("2D | 3D", () => (plan.IsVisible, rooms.IsVisible) = (rooms.IsVisible, plan.IsVisible));
+        Add("2D | 3D", () =>
+        {
+            plan.IsVisible = !(view.IsVisible = names.IsVisible = plan.IsVisible);
+            scene.ResetCam();
+        });
         Add("Zeichnen", () => Manager.Werkzeug = Manager.Werkzeug == Werkzeug.None ? Werkzeug.Zeichnen : Werkzeug.None);
         Add("Etage +", () => ChangeStorey(1));
         Add("Etage −", () => ChangeStorey(-1));
@@ -57,7 +62,7 @@ internal sealed class FloorPlanPage : IGalleryPage
                 oeffnung.Breite = oeffnung.Breite > 0.9 ? 0.8 : 1.2;
         }));
         Add("Löschen", () => Chosen(raum => raum.Delete()));
-        return new DockPanel { Children = { Docked(buttons), new Panel { Children = { plan, rooms } } } };
+        return new DockPanel { Children = { Docked(buttons), rooms } };
     }
 
     private static Control Docked(Control control)

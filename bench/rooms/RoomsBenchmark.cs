@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Engine;
@@ -21,6 +22,12 @@ internal sealed class RoomsBenchmark : IBenchmark
 
     public void Run(string[] args)
     {
+        if (args is [var existing])
+        {
+            OpenOnce(existing);
+            return;
+        }
+
         var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
         AppFolders.Use(folder);
         try
@@ -28,6 +35,8 @@ internal sealed class RoomsBenchmark : IBenchmark
             if (!Initializer.OpenDatabase())
                 throw new InvalidOperationException("The database could not be opened.");
             var projekt = CreateProjekt();
+            // A program that has just started runs most of it for the first time.
+            Process.Start(Environment.ProcessPath!, [Environment.GetCommandLineArgs()[0], Name, folder]).WaitForExit();
             Measure("opened", 60, () => Data.LoadTervanaHaus(), () => (Data.Current_Projekt, Data.Current_Projekt) = (null, projekt));
             var haus = Data.LoadTervanaHaus();
             RoomManager.Instance.Show(haus);
@@ -50,6 +59,17 @@ internal sealed class RoomsBenchmark : IBenchmark
             DbManager.Instance.Close();
             Directory.Delete(folder, true);
         }
+    }
+
+    private static void OpenOnce(string folder)
+    {
+        AppFolders.Use(folder);
+        Initializer.OpenDatabase();
+        Data.Current_Projekt = Data.Projekte[^1];
+        Console.WriteLine($"first in a run: opened in {Durations.Of(1, () => Data.LoadTervanaHaus())[0]:0} ms (limit 150 ms)");
+        RoomManager.Instance.Show(Data.Current_Haus);
+        RoomManager.Instance.KomplettesHausSichtbar3D = false;
+        Console.WriteLine($"first in a run: a storey in 3D in {Durations.Of(1, () => new RaumScene())[0]:0} ms (limit 120 ms)");
     }
 
     internal static Projekt CreateProjekt()

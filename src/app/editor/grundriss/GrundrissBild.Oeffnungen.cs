@@ -8,18 +8,37 @@ namespace Pelvora.Editor;
 // Doors and windows. Each is drawn in a wall that runs to the right, and turned into its place.
 internal sealed partial class GrundrissBild
 {
+    // Round a chosen element.
+    private const double Rahmenabstand = 8;
+
+    /// <summary>Where a pointer to an element has its tip, and which way it points. Away from the leaf of a door.</summary>
+    public (Point Spitze, Vector Richtung) FindZeiger(Element element)
+    {
+        const double Luft = 7;
+        var outwards = Laengenschild.Outwards(element.Waende[0]) * (element is Tuer ? 1 : -1);
+        return (FindPlace(element) + outwards * (Dicke(element) / 2 + Rahmenabstand + Luft), -outwards);
+    }
+
     private void DrawElement(DrawingContext context, Element element)
     {
-        var wand = element.Waende[0];
-        var place = lage.ToView(wand.IsHorizontal ? (double)element.Mitte : (double)wand.PositionX, wand.IsHorizontal ? (double)wand.PositionZ : (double)element.Mitte);
         var half = Math.Round((double)element.PlanBreite * lage.Massstab / 2);
-        var dicke = element.Waende.Count > 1 ? m_wand : m_wand + Aussen;
-        using var turned = context.PushPlace(place, wand.IsHorizontal ? 0 : 90);
+        var dicke = Dicke(element);
+        using var turned = context.PushPlace(FindPlace(element), element.Waende[0].IsHorizontal ? 0 : 90);
+        if (element == bauteil)
+        {
+            var frame = new Rect(-half, -dicke / 2, 2 * half, dicke).Inflate(Rahmenabstand);
+            context.DrawRectangle(PlanFarben.Moss, new Pen(PlanFarben.App, 3), new RoundedRect(frame, 8));
+        }
+
         if (element is Tuer tuer)
             DrawTuer(context, tuer, half, dicke);
         else if (element is RaumFenster)
             DrawFenster(context, half, dicke);
     }
+
+    private Point FindPlace(Element element) => lage.ToView(element.PositionX, element.PositionZ);
+
+    private double Dicke(Element element) => element.Waende.Count > 1 ? m_wand : m_wand + Aussen;
 
     private static void DrawFenster(DrawingContext context, double half, double dicke)
     {

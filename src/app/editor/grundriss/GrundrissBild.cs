@@ -8,7 +8,9 @@ using Pelvora.Plan;
 namespace Pelvora.Editor;
 
 /// <summary>Draws a storey as a floor plan: floors, walls, what sits in them, names and lengths.</summary>
-internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert, PlanLage lage)
+/// <param name="selektiert">The chosen room.</param>
+/// <param name="bauteil">The chosen door, window or heating surface.</param>
+internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert, Element? bauteil, PlanLage lage)
 {
     private const double Wanddicke = 0.1;
     private const double ThinnestWall = 5;
@@ -28,7 +30,8 @@ internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert,
         if (selektiert is not null)
             DrawSelektiert(context, selektiert);
         DrawWaende(context);
-        foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct().Where(element => element.Waende.Count > 0))
+        // The chosen one with its frame lies over the others.
+        foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct().OrderBy(element => element == bauteil))
             DrawElement(context, element);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);

@@ -11,7 +11,7 @@ namespace Pelvora.Editor;
 
 /// <summary>The storey on show as a floor plan, seen through <see cref="RoomManager.Cam2D"/>. While the camera moves, a picture is moved
 /// and scaled; a sharp one follows when it rests.</summary>
-public sealed class GrundrissView : Control, ICustomHitTest
+public sealed class GrundrissView : Decorator, ICustomHitTest
 {
     private static readonly TimeSpan s_rest = TimeSpan.FromMilliseconds(150);
 
@@ -24,6 +24,7 @@ public sealed class GrundrissView : Control, ICustomHitTest
 
     private readonly RoomManager m_manager = RoomManager.Instance;
     private readonly DispatcherTimer m_restTimer;
+    private readonly Zeiger m_zeiger = new();
     private RenderTargetBitmap? m_picture;
     private PlanLage m_pictureLage;
     private Rect m_pictureArea;
@@ -34,6 +35,7 @@ public sealed class GrundrissView : Control, ICustomHitTest
     {
         m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
         ClipToBounds = true;
+        Child = m_zeiger;
     }
 
     private Camera Camera => m_manager.Cam2D;
@@ -73,7 +75,7 @@ public sealed class GrundrissView : Control, ICustomHitTest
     {
         base.OnAttachedToVisualTree(e);
         m_manager.Changed += Redraw;
-        Camera.Object.World.Changed += InvalidateVisual;
+        Camera.Object.World.Changed += OnMoved;
         m_needsPose = true;
         TakePose(Bounds.Size, default);
     }
@@ -81,7 +83,7 @@ public sealed class GrundrissView : Control, ICustomHitTest
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         m_manager.Changed -= Redraw;
-        Camera.Object.World.Changed -= InvalidateVisual;
+        Camera.Object.World.Changed -= OnMoved;
         m_restTimer.Stop();
         m_picture?.Dispose();
         m_picture = null;
@@ -113,11 +115,25 @@ public sealed class GrundrissView : Control, ICustomHitTest
     {
         m_restTimer.Stop();
         m_isStale = true;
+        OnMoved();
+    }
+
+    private void OnMoved()
+    {
+        m_zeiger.Ziel = m_manager.SelektiertesBauteil is { } bauteil ? MakeBild(Lage)?.FindZeiger(bauteil) : null;
         InvalidateVisual();
     }
 
-    private GrundrissBild? MakeBild(PlanLage lage) =>
-        m_manager.Geschoss is { } geschoss ? new GrundrissBild(geschoss, m_manager.SelektierterRaum, lage) : null;
+    private GrundrissBild? MakeBild(PlanLage lage)
+    {
+        if (m_manager.Geschoss is not { } geschoss)
+            return null;
+
+        // One thing is chosen: an element, or else its room.
+        var bauteil = m_manager.SelektiertesBauteil;
+        var raum = bauteil is null && m_manager.SelektierterRaum is { } selektiert && selektiert.Geschoss == geschoss ? selektiert : null;
+        return new GrundrissBild(geschoss, raum, bauteil, lage);
+    }
 
     private void DrawPicture(GrundrissBild bild, PlanLage lage)
     {

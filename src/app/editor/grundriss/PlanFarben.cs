@@ -17,6 +17,7 @@ internal static class PlanFarben
     public static IBrush Ink => Find("Ink");
     public static IBrush InkSoft => Find("InkSoft");
     public static IBrush App => Find("App");
+    public static IBrush Moss => Find("Moss");
     public static IBrush Measure => Find("Measure");
 
     /// <summary>So much of a colour as is left of what steps back behind the chosen room.</summary>

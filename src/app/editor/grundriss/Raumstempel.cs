@@ -10,7 +10,7 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
     private const double Zeilenabstand = 22;
 
     // To the walls, at both sides together.
-    private const double Luft = 12;
+    private const double Luft = 16;
 
     public Rect Platz
     {

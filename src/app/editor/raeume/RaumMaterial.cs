@@ -13,10 +13,11 @@ internal static class RaumMaterial
 
     public static readonly Material Glas = new() { Name = "Glas", Colour = Material.Rgb(0x7FB4D2, 0.38f) };
 
-    /// <summary>What shows the soft shadow beside walls.</summary>
+    public static readonly Material Dielen = new() { Name = "Dielen", Texture = new Texture("Dielen", 1.6f, DielenAt) };
+    public static readonly Material Fliesen = new() { Name = "Fliesen", Texture = new Texture("Fliesen", 1.6f, FliesenAt) };
+
+    /// <summary>Round the house. It is darker beside whatever stands on it.</summary>
     public static readonly Material Grund = new() { Name = "Grund", Surface = Surface.Ground };
-    public static readonly Material Dielen = new() { Name = "Dielen", Surface = Surface.Ground, Texture = new Texture("Dielen", 1.6f, DielenAt) };
-    public static readonly Material Fliesen = new() { Name = "Fliesen", Surface = Surface.Ground, Texture = new Texture("Fliesen", 1.6f, FliesenAt) };
 
     /// <summary>The tint that looks like this colour in full light, where white ground looks white: bright light takes colour away.</summary>
     public static Vector3 ImLicht(uint rgb)

@@ -10,6 +10,9 @@ namespace Pelvora.Editor;
 /// <summary>Builds storeys out of what stands in the records. What has not changed since the last time stays as it is.</summary>
 internal sealed class RaumModell(SceneObject root)
 {
+    /// <summary>How the objects with the walls of a room are called, before its Guid.</summary>
+    public const string Waende = "Waende ";
+
     /// <summary>From the centre line of a wall into its room. Where two rooms meet, each shows its half.</summary>
     public const float Innen = (float)PlanWand.Dicke / 2;
 
@@ -32,15 +35,14 @@ internal sealed class RaumModell(SceneObject root)
     private static readonly Vector3 s_beheizt = new(245 / 255f, 100 / 255f, 100 / 255f);
     private static readonly Vector3 s_unbeheizt = new(165 / 255f, 185 / 255f, 215 / 255f);
 
-    // A rim, and hardly any tint: the floor keeps its colour.
-    private static readonly Vector4 s_gewaehlt = new(1, 1, 1, 0.05f);
+    private static readonly Vector4 s_gewaehlt = Material.Rgb(0xFFFF78, 0.45f);
 
     private readonly Baukasten m_teile = new();
 
     /// <param name="geschosse">From below to above.</param>
     public void Build(IReadOnlyList<Geschoss> geschosse, RoomManager manager)
     {
-        var gewaehlt = manager.SelektiertesBauteil;
+        var gewaehlt = manager.SelektiertesBauteil as Record ?? manager.SelektierterRaum;
         var (bottom, top) = (geschosse.FirstOrDefault()?.SortNum, geschosse.LastOrDefault()?.SortNum);
         foreach (var geschoss in geschosse)
         {
@@ -51,7 +53,7 @@ internal sealed class RaumModell(SceneObject root)
             // On another storey the plate hides in its walls.
             BuildHuelle(group, geschoss, schnitt, manager, geschoss.SortNum == bottom ? Aussen : 0);
             foreach (var raum in geschoss.Raeume.Values)
-                BuildRaum(group, raum, schnitt, manager);
+                BuildRaum(group, raum, schnitt, manager, isGewaehlt: raum == gewaehlt);
             foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct())
                 BuildElement(group, element, schnitt, manager, isGewaehlt: element == gewaehlt);
         }
@@ -77,8 +79,8 @@ internal sealed class RaumModell(SceneObject root)
         if (!manager.FilterWaendeActive)
             return;
 
-        // Whole walls reach up to the next storey.
-        var hoehe = schnitt with { Hoehe = schnitt.IsOffen ? schnitt.Hoehe + Deckung : Geschosshoehe };
+        // Whole walls reach up to the next storey, and a little into it.
+        var hoehe = schnitt with { Hoehe = (schnitt.IsOffen ? schnitt.Hoehe : Geschosshoehe) + Deckung };
         var elemente = geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Where(element => element.Waende.Count == 1).ToList();
         foreach (var (i, bau) in ringe.SelectMany(ring => Wandbau.Around(ring, Innen - Deckung, Aussen, hoehe)).Index())
         {
@@ -89,7 +91,7 @@ internal sealed class RaumModell(SceneObject root)
         }
     }
 
-    private void BuildRaum(SceneObject group, Raum raum, Schnitt schnitt, RoomManager manager)
+    private void BuildRaum(SceneObject group, Raum raum, Schnitt schnitt, RoomManager manager, bool isGewaehlt)
     {
         var grundriss = raum.Grundriss;
         var ringe = grundriss.Ringe;
@@ -103,12 +105,13 @@ internal sealed class RaumModell(SceneObject root)
             foreach (var (min, max) in Umring.Fill(rings, Schatten))
                 builder.Polygon(new(min.X, 0, min.Y), new(min.X, 0, max.Y), new(max.X, 0, max.Y), new(max.X, 0, min.Y));
         });
-        boden.Get<MeshRenderer>()?.Glow = raum == manager.SelektierterRaum ? s_gewaehlt : default;
+        // A rim alone: the floor keeps its colour.
+        boden.Get<MeshRenderer>()?.Glow = isGewaehlt ? Material.Rgb(farbe, s_gewaehlt.W) : default;
         boden.Get<MeshRenderer>()?.CastsShadow = false;
 
         if (manager.FilterWaendeActive)
         {
-            var waende = m_teile.Place(group, "Waende " + name, ("Waende", grundriss, Describe(raum.Elemente), schnitt), builder =>
+            var waende = m_teile.Place(group, Waende + name, ("Waende", grundriss, Describe(raum.Elemente), schnitt), builder =>
             {
                 builder.In(RaumMaterial.Farbe).SkyAt = corner => Licht(corner.Y);
                 foreach (var bau in ringe.SelectMany(ring => Wandbau.Around(ring, Innen, 0, schnitt)))

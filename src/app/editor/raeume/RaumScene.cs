@@ -50,7 +50,7 @@ public sealed class RaumScene : IDisposable
 
         var uuid = Guid.Parse(hit.Object.Name.Split(' ')[^1]);
         if (haus.AlleRaeume.TryGetValue(uuid, out var raum))
-            return new Treffer(raum);
+            return new Treffer(raum, hit.Object.Name.StartsWith(RaumModell.Waende) ? FindWand(raum, hit.Point) : null);
         var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).First(element => element.UUID == uuid);
         return new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
@@ -82,6 +82,14 @@ public sealed class RaumScene : IDisposable
         m_manager.Changed -= OnChanged;
         FrameClock.Main.Frame -= OnFrame;
     }
+
+    // The wall whose box is nearest: what is shown of it may lie a little beside.
+    private static RaumWand? FindWand(Raum raum, Vector3 point) => raum.RaumWaende.Values.MinBy(wand =>
+    {
+        var place = new Vector2(point.X, point.Z);
+        var (min, max) = (wand.Box.Min.ToVector2(), wand.Box.Max.ToVector2());
+        return Vector2.DistanceSquared(place, Vector2.Clamp(place, min, max));
+    });
 
     private static void AddLicht(SceneObject root)
     {

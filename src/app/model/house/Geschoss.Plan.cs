@@ -116,7 +116,7 @@ public sealed partial class Geschoss
     {
         m_raeume.Clear();
         var waende = DbManager.Instance.LoadRaumWaende(UUID).ToLookup(row => row.GetGuid("Raum_UUID"));
-        foreach (var row in ReadChildren("Raum", nameof(Raum.Geschoss_UUID), UUID))
+        foreach (var row in DbManager.Instance.LoadRaeume(UUID, "ID"))
             m_raeume[row.GetGuid("UUID")] = new Raum(this, row, waende[row.GetGuid("UUID")]);
 
         foreach (var raum in m_raeume.Values)

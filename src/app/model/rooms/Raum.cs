@@ -50,7 +50,6 @@ public sealed class Raum : RaumRecord
     /// <summary>Its shape.</summary>
     public Grundriss Grundriss => m_grundriss ??= Plan.AnalyzeRoom();
 
-
     internal PlanRaum Plan => new(UUID, RaumId, GeschossNr, [.. m_waende.Values.Select(wand => wand.Plan)]);
 
     private protected override Record Owner => Geschoss;
