@@ -16,6 +16,7 @@ public sealed class Camera : Component
     private bool m_isOrthographic;
     private float m_orthographicSize = 5;
     private Viewport m_viewport = Viewport.Full;
+    private Vector2 m_shift;
 
     /// The camera that carries the main tag in the main world.
     public static Camera? Main => World.Main.FindWithTag(MainTag)?.Get<Camera>();
@@ -66,6 +67,13 @@ public sealed class Camera : Component
         set => Set(ref m_viewport, value);
     }
 
+    /// Moves the whole picture without turning the camera, in halves of the viewport: (-1, 0) puts its middle on the left edge.
+    public Vector2 Shift
+    {
+        get => m_shift;
+        set => Set(ref m_shift, value);
+    }
+
     /// Pixels of the whole view; the view that draws this camera keeps it up to date.
     public Vector2 ScreenSize { get; set; } = new(1280, 800);
 
@@ -76,16 +84,18 @@ public sealed class Camera : Component
     public Matrix4x4 WorldToView => Pose.WorldToView;
 
     /// The one place where the left-handed space becomes OpenGL's, with depth from −1 to 1 and clockwise front faces.
-    public Matrix4x4 Lens(float aspect)
+    public Matrix4x4 Lens(float aspect) => Lens(aspect, Shift);
+
+    private Matrix4x4 Lens(float aspect, Vector2 shift)
     {
         var depth = Far - Near;
         if (IsOrthographic)
         {
             var size = OrthographicSize;
-            return new Matrix4x4(1 / (size * aspect), 0, 0, 0, 0, 1 / size, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1);
+            return new Matrix4x4(1 / (size * aspect), 0, 0, 0, 0, 1 / size, 0, 0, 0, 0, 2 / depth, 0, shift.X, shift.Y, -(Far + Near) / depth, 1);
         }
         var zoom = 1 / MathF.Tan(FieldOfView * MathF.PI / 360);
-        return new Matrix4x4(zoom / aspect, 0, 0, 0, 0, zoom, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
+        return new Matrix4x4(zoom / aspect, 0, 0, 0, 0, zoom, 0, 0, shift.X, shift.Y, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
     }
 
     /// X and y on the screen, z the depth before the camera in metres: negative behind it.
@@ -99,7 +109,7 @@ public sealed class Camera : Component
 
     public Ray ScreenPointToRay(Vector2 point)
     {
-        var place = Viewport.FromScreen(point, ScreenSize) * 2 - Vector2.One;
+        var place = Viewport.FromScreen(point, ScreenSize) * 2 - Vector2.One - Shift;
         var half = IsOrthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360);
         var aside = Object.Right * (place.X * half * Aspect) + Object.Up * (place.Y * half);
         return IsOrthographic
@@ -107,10 +117,11 @@ public sealed class Camera : Component
             : new Ray(Object.Position, Vector3.Normalize(Object.Forward + aside));
     }
 
-    internal Shot ToShot() => ToShot(Pose, Aspect);
+    internal Shot ToShot() => new(WorldToView * Lens(Aspect), Object.Position, CullingMask);
 
-    /// What this camera would see from another place.
-    internal Shot ToShot(CameraPose pose, double aspect) => new(pose.WorldToView * Lens((float)aspect), pose.Position, CullingMask);
+    /// What this camera would see from another place, in the middle of a picture of its own.
+    internal Shot ToShot(CameraPose pose, double aspect) =>
+        new(pose.WorldToView * Lens((float)aspect, Vector2.Zero), pose.Position, CullingMask);
 
     private void Set<T>(ref T field, T value)
     {

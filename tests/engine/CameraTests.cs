@@ -27,6 +27,15 @@ public class CameraTests
         Assert.True(seen.Z > 0);
     }
 
+    [Fact]
+    public void AShiftMovesTheWholePicture()
+    {
+        m_camera.Shift = new(-0.3f, 0.5f);
+
+        Near.Equal(new(350, 600, 10), m_camera.WorldToScreen(new(0, 0, 10)), 0.01f);
+        Near.Equal(new(350, 600, 90), m_camera.WorldToScreen(new(0, 0, 90)), 0.01f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -35,6 +44,7 @@ public class CameraTests
         m_camera.IsOrthographic = isOrthographic;
         m_camera.OrthographicSize = 12;
         m_camera.Viewport = new(0.25f, 0, 0.5f, 1);
+        m_camera.Shift = new(-0.2f, 0.1f);
         m_camera.Object.Position = new(-43.5f, 7.3f, 23.4f);
         m_camera.Object.EulerAngles = new(355.8f, 114.5f, 0);
         var point = new Vector3(-3, 9, 2);
