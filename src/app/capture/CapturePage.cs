@@ -2,6 +2,7 @@ using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Photos;
+using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -36,12 +37,17 @@ public abstract class CapturePage : UserControl
 
     public AppGlobal.GUIState3D State { get; }
 
-    /// <summary>The sign on the page's button.</summary>
+    /// <summary>The sign on the page's button; <see cref="ShowIcon"/> tells that it is another one.</summary>
     public virtual string Icon => KontextZeichen.Of(Kontext)!.Icon;
 
     public bool IsStep => m_sendStatus is not null;
 
+    internal event Action? IconChanged;
+
     protected static MessageHandler Hub => MessageHandler.Instance;
+
+    /// <summary>The house in 3D; none when only its pages are shown.</summary>
+    protected static HausSzene? Szene => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
 
     /// <summary>None only before the first building is entered.</summary>
     protected static Haus? Haus => DataManager.Instance.Current_Haus;
@@ -61,8 +67,15 @@ public abstract class CapturePage : UserControl
     {
     }
 
+    /// <summary>The window was turned, or has another size.</summary>
+    public virtual void ChangeLayout()
+    {
+    }
+
     /// <summary>The user is done with the page. Its step counts as complete even when nothing was entered.</summary>
     public virtual void Complete() => m_sendStatus?.Invoke(Sender.GUI, Status.Vollständig, 1);
+
+    protected void ShowIcon() => IconChanged?.Invoke();
 
     /// <summary>A choice in a row of pictures, spoken as the heading above the row names it.</summary>
     protected static PanelButtonProperties Picture(string sprite, object value, string name) =>

@@ -16,6 +16,8 @@ public sealed class PanelBindings
         return value;
     }
 
+    public PanelValue<T> Add<T>(MessageHandler.Message<T> message) => Add(message.Handlers, message.Send);
+
     /// <summary>From now on the page shows what is sent. For every project that is opened anew; calling it twice binds once.</summary>
     public void SetBindings()
     {

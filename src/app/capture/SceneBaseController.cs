@@ -78,6 +78,7 @@ public abstract partial class SceneBaseController
                 content.HideFotoButton();
             }
 
+            page.IconChanged += () => m_SidePanel.SetButtonImage(page.Kontext, SpriteManager.Instance.GetSprite(page.Icon));
             m_SidePanel.AddSidePanelContent(content);
             if (!page.IsStep)
                 m_SidePanel.SetStatus(Status.None, page.Kontext);
@@ -95,7 +96,8 @@ public abstract partial class SceneBaseController
             if (m_SidePanel.Opened)
                 ActivePage?.Deactivate();
             m_SidePanel.HidePanel(false);
-            ShowOverview(true);
+            m_parentSceneController.ShiftPicture(null, animated: false);
+            m_parentSceneController.HideResetButton(true);
             m_view.SetActive(false);
             return;
         }
@@ -129,6 +131,8 @@ public abstract partial class SceneBaseController
     {
         m_sidePanels.ForEach(panel => panel.OnOrientationChanged());
         m_SidePanel.OnOrientationChanged();
+        ActivePage?.ChangeLayout();
+        m_parentSceneController.ShiftPicture(SidePanelClosed ? null : m_SidePanel, animated: false);
     }
 
     /// <summary>The button below the house.</summary>
@@ -165,6 +169,15 @@ public abstract partial class SceneBaseController
 
     public void SetObjectsActive(bool active) => m_guiObjects.ForEach(thing => thing.IsVisible = active);
 
+    /// <summary>Opens the page, or closes it when it is open.</summary>
+    protected void TogglePage(ProgrammKontext kontext)
+    {
+        if (m_SidePanel.Opened && m_SidePanel.ActiveProgrammKontextTyp == kontext)
+            m_SidePanel.HidePanel(true);
+        else
+            ActivateSidePanel(kontext);
+    }
+
     /// <summary>The page in front of the others, or behind them.</summary>
     internal virtual void ActivateEnd(bool first) => ActivateSidePanel((first ? m_pages[0] : m_pages[^1]).Kontext);
 
@@ -172,11 +185,7 @@ public abstract partial class SceneBaseController
     protected abstract IEnumerable<CapturePage> CreatePages();
 
     /// <summary>A page opens, or closes again: what is only for the whole house goes and comes.</summary>
-    protected virtual void ShowOverview(bool visible)
-    {
-        SetObjectsActive(visible && MainManager.Instance.ShowsHouse);
-        m_parentSceneController.HideResetButton(!visible);
-    }
+    protected virtual void ShowOverview(bool visible) => SetObjectsActive(visible && MainManager.Instance.ShowsHouse);
 
     private void OnPageActivated(ProgrammKontext kontext)
     {
@@ -186,6 +195,7 @@ public abstract partial class SceneBaseController
             return;
         AppGlobal.ApplicationState.Instance.GUIState3D = page.State;
         page.Activate();
+        m_parentSceneController.ShiftPicture(m_SidePanel, animated: true);
     }
 
     private void OnPageDeactivated(ProgrammKontext kontext)
@@ -197,6 +207,7 @@ public abstract partial class SceneBaseController
         }
 
         ShowOverview(true);
+        m_parentSceneController.ShiftPicture(null, animated: true);
         AppGlobal.ApplicationState.Instance.GUIState3D = AppGlobal.GUIState3D.None;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
@@ -22,6 +23,8 @@ public sealed partial class SceneController : Panel, ISceneSide
     private readonly AnchorPanel m_contentRect = new() { Name = "Content" };
     private readonly AnchorPanel m_modeRect = new();
     private readonly SceneControlPanel m_controlPanel = new();
+    private readonly Bemassung m_bemassung = new();
+    private readonly PictureShift m_pictureShift = new();
     private Projekt? m_project;
     private Haus? m_haus;
     private bool m_showsHouse;
@@ -33,7 +36,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_stage = stage;
         IsVisible = false;
         Children.AddRange([m_statusPlace, m_contentRect]);
-        AddGUICompontent(new Bemassung());
+        AddGUICompontent(m_bemassung);
         AddGUICompontent(m_controlPanel);
         AddGUICompontent(m_modeRect);
         m_controlPanel.OnBackClicked += OnBackButtonClicked;
@@ -111,6 +114,18 @@ public sealed partial class SceneController : Panel, ISceneSide
         (element is ContentView ? m_modeRect : m_contentRect).Children.Add(element);
     }
 
+    /// <summary>The house stands in the middle of what the open page leaves free; of the whole view when there is none.</summary>
+    internal void ShiftPicture(SidePanel? page, bool animated)
+    {
+        if (!m_showsHouse)
+            return;
+        var (window, covered) = (GUIController.CanvasSize, page?.Bounds.Size ?? default);
+        var shift = page is null || window == default ? Vector2.Zero
+            : GUIController.IsLandscape ? new Vector2((float)(-covered.Width / window.Width), 0)
+            : new Vector2(0, (float)((covered.Height + StatusHeight - BarHeight) / window.Height) - CameraAnimation.Instance.HouseRise);
+        m_pictureShift.MoveTo(shift, animated);
+    }
+
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnAttachedToVisualTree(e);
@@ -126,7 +141,7 @@ public sealed partial class SceneController : Panel, ISceneSide
     /// <summary>Without the house the pages fill the window, between the tabs and the status line.</summary>
     private void ShowHouseOrPages(bool hasHouse)
     {
-        m_controlPanel.IsVisible = hasHouse;
+        m_controlPanel.IsVisible = m_bemassung.IsVisible = hasHouse;
         m_tabBarController.SetActive(!hasHouse);
         PlaceModes();
         if (!hasHouse)

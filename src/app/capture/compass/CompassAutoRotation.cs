@@ -25,7 +25,8 @@ public sealed class CompassAutoRotation
     {
         if (Camera.Main?.Object is not { } camera)
             return;
-        // Upwards is the direction +x, to which the overview of a house looks.
-        m_turn.Angle = 90 - Turns.ToEuler(camera.Rotation).Y;
+        // What lies further up in the picture, also seen from above. Upwards is +x, to which the overview of a house looks.
+        var up = camera.Forward + camera.Up;
+        m_turn.Angle = 90 - Math.Atan2(up.X, up.Z) * 180 / Math.PI;
     }
 }

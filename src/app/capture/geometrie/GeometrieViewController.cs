@@ -1,28 +1,139 @@
+using Avalonia;
+using Avalonia.Controls;
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Scene;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Capture;
 
 /// <summary>Type, ground plan, roof, storeys and windows of the house.</summary>
-public sealed class GeometrieViewController() : SceneBaseController(
-    SceneMode.Geometrie, AppGlobal.AppState.Geometrie3D, new("In den Geometrie-Modus gewechselt", "Changed to geometry-mode"), 320)
+public sealed class GeometrieViewController : SceneBaseController
 {
+    private const double PageWidth = 320;
+
+    private readonly PanelBindings m_bindings = new();
+    private readonly PanelEtage m_etagen = new();
+    private readonly PanelCompass m_compass = new();
+    private readonly SliderTerrain m_terrain = new();
+    private Ausrichtung m_ausrichtung;
+    private HouseTypes m_grundform;
+    private bool m_hasKeller;
+
+    public GeometrieViewController()
+        : base(SceneMode.Geometrie, AppGlobal.AppState.Geometrie3D,
+            new I18n_String("In den Geometrie-Modus gewechselt", "Changed to geometry-mode"), PageWidth)
+    {
+        m_guiObjects.Add(m_etagen);
+        AddBelowPages(m_etagen, new Vector(0, 0.5), default);
+        AddBelowPages(m_terrain, new Vector(0, 0.5), new Vector(4, 0));
+        AddBelowPages(m_compass, default, new Vector(5, 30));
+
+        var hub = MessageHandler.Instance;
+        m_bindings.Add(hub.setHausGeschosse, hub.SetHausGeschosse).Follow(ShowEtagen);
+        m_bindings.Add(hub.setKellerAktiv, hub.SetKellerAktiv).Follow(ShowKeller);
+        m_bindings.Add(hub.setKellerImErdreich, hub.SetKellerImErdreich).In(m_terrain.Slider);
+        m_bindings.Add(hub.setHausForm, hub.SetHausForm).Follow(form => m_compass.Show(m_ausrichtung, m_grundform = form));
+        m_bindings.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung).In(ShowAusrichtung, ListenToCompass).Report(GrundformSettings.Turned);
+        CompassSettings.IsOpenChanged += OnCompassOpened;
+    }
+
+    private static HausSzene? Szene => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
+
     public override void SetActive(bool active)
     {
         base.SetActive(active);
-        if (active)
+        if (active && SidePanelClosed)
             CameraAnimation.Instance.StartGeometrieCam();
+        else if (!active)
+            Szene?.ResetCamera();
+    }
+
+    public override void ResetViewController()
+    {
+        m_bindings.SetBindings();
+        base.ResetViewController();
     }
 
     public override void ResetCamera() => CameraAnimation.Instance.StartGeometrieCam();
 
     public override void CheckObjectClick(HausTeil teil)
     {
+        switch (teil.Art)
+        {
+            case HausTeilArt.Wand or HausTeilArt.Fenster when teil.Geschoss is { } geschoss:
+                if (geschoss == 0 && !m_hasKeller)
+                    MessageHandler.Instance.SetKellerAktiv(Sender.GUI, true);
+                TogglePage(ProgrammKontext.KorpusKeller);
+                break;
+            case HausTeilArt.PVModul when DataManager.Instance.Current_Anlagentechnik is { } anlagentechnik:
+                MessageHandler.Instance.SetWarmwassererzeugungSolar(Sender.Object, !anlagentechnik.Warmwassererzeugung_ueber_Solar);
+                break;
+            case HausTeilArt.Dach:
+                TogglePage(ProgrammKontext.Dach);
+                break;
+        }
     }
 
     protected override IEnumerable<CapturePage> CreatePages()
     {
         yield return new GebaeudeartSettings();
+        yield return new GrundformSettings();
+        yield return new DachSettings();
+        yield return new KorpusKellerSettings();
+    }
+
+    protected override void ShowOverview(bool visible)
+    {
+        base.ShowOverview(visible);
+        m_parentSceneController.HideResetButton(!visible);
+        m_compass.IsVisible = MainManager.Instance.ShowsHouse;
+        m_terrain.IsVisible = !visible && m_hasKeller && MainManager.Instance.ShowsHouse && ActivePage is KorpusKellerSettings;
+    }
+
+    /// <summary>Where the pages cover the controls, they lie above them.</summary>
+    private void AddBelowPages(Control control, Vector corner, Vector position)
+    {
+        AnchorPanel.SetAnchorMin(control, corner);
+        AnchorPanel.SetAnchorMax(control, corner);
+        AnchorPanel.SetPivot(control, corner);
+        AnchorPanel.SetAnchoredPosition(control, position);
+        AnchorPanel.SetSizeDelta(control, new Vector(double.NaN, double.NaN));
+        Area.Children.Insert(0, control);
+    }
+
+    private void ShowEtagen(int count)
+    {
+        m_etagen.Show(count);
+        // A house that opens is ridden to anyway.
+        if (!MainManager.Instance.InitPhase)
+            CameraAnimation.Instance.AdjustCam2FloorNumber(count);
+    }
+
+    private void ShowKeller(bool isThere)
+    {
+        m_hasKeller = isThere;
+        ShowOverview(SidePanelClosed);
+    }
+
+    private void ShowAusrichtung(Ausrichtung ausrichtung) => m_compass.Show(m_ausrichtung = ausrichtung, m_grundform);
+
+    private void ListenToCompass(Action<Ausrichtung> send) => m_compass.Click += (_, _) =>
+    {
+        // With a page open it only shows.
+        if (SidePanelClosed)
+            CompassSettings.Show(m_ausrichtung, send);
+    };
+
+    /// <summary>The compass shows the house from above, where the page with the ground plan has it already.</summary>
+    private void OnCompassOpened(bool isOpen)
+    {
+        if (ActivePage is GrundformSettings)
+            return;
+        if (isOpen)
+            Szene?.CameraTopDown();
+        else
+            Szene?.ResetCamera();
     }
 }

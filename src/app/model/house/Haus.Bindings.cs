@@ -123,6 +123,7 @@ public sealed partial class Haus
         var hub = MessageHandler.Instance;
 
         var lageUndKeller = new MessageBindings();
+        lageUndKeller.Add(hub.setHausForm, hub.SetHausForm, () => Haustyp, value => SetHouse(value));
         lageUndKeller.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung, () => HausAusrichtung, value => HausAusrichtung = value);
         lageUndKeller.Add(hub.setKellerAktiv, hub.SetKellerAktiv, () => KellerAktiv, SetKellerAktiv);
         lageUndKeller.Add(hub.setKellerBeheizt, hub.SetKellerBeheizt, () => KellerBeheizt, SetKellerBeheizt);

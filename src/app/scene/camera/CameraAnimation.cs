@@ -17,6 +17,9 @@ public sealed partial class CameraAnimation
 
     private const float AutoRotateSpeed = 10;
 
+    /// <summary>Half the height of a storey, with its share of the roof.</summary>
+    private const float HouseMiddle = 4;
+
     private CameraPose m_startUp = s_perfectStart;
     private CameraPose? m_lastVisible;
     private bool m_isPortrait;
@@ -88,6 +91,19 @@ public sealed partial class CameraAnimation
     {
         get => LastVisible.Rotation;
         set => m_lastVisible = LastVisible with { Rotation = value };
+    }
+
+    /// <summary>How far above the middle of the picture the house stands in its overview, in halves of the picture's height.
+    /// The view of the roof has it in the middle.</summary>
+    public float HouseRise
+    {
+        get
+        {
+            if (currentCamView == CamView.Dach || Camera.Main is not { } camera)
+                return 0;
+            var house = Vector3.Transform(new Vector3(0, HouseMiddle * StoreyCount, 0), LastVisible.WorldToView);
+            return house.Y / house.Z / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        }
     }
 
     private CameraPose LastVisible
