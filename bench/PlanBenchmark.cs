@@ -33,8 +33,11 @@ internal sealed class PlanBenchmark : IBenchmark
         Measure("outline and free rectangles", () => storey.ErstelleGrundriss().ExpandGrundriss(2m));
     }
 
-    private static PlanElement WindowIn(PlanWand wand) => new(
-        Guid.NewGuid(), EnumClasses.Tervana_Bauteil.Fenster, [wand.UUID, Guid.Empty], wand.Box.isHorizontal ? wand.Box.Center.x : wand.Box.Center.z, 1m);
+    private static PlanElement WindowIn(PlanWand wand)
+    {
+        var middle = wand.Box.isHorizontal ? wand.Box.Center.x : wand.Box.Center.z;
+        return new PlanElement(Guid.NewGuid(), EnumClasses.Tervana_Bauteil.Fenster, [wand.UUID, Guid.Empty], middle, 1m);
+    }
 
     private static void Measure(string what, Action action)
     {
@@ -42,6 +45,7 @@ internal sealed class PlanBenchmark : IBenchmark
         var first = Durations.Of(Runs, action)[0];
         var times = Durations.Of(Runs, action);
         times.Sort();
-        Console.WriteLine($"{what}: first {first:0} ms, then median {times[Runs / 2]:0.000} ms, 99 % under {times[Runs * 99 / 100]:0.000} ms");
+        Console.WriteLine(
+            $"{what}: first {first:0} ms, then median {times[Runs / 2]:0.000} ms, 99 % under {times[Runs * 99 / 100]:0.000} ms");
     }
 }

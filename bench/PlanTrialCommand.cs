@@ -20,7 +20,8 @@ internal sealed class PlanTrialCommand : IBenchmark
         foreach (var fault in trials.SelectMany(trial => trial.Faults))
             Console.WriteLine(fault);
         Console.WriteLine(
-            $"{seeds.Length} storeys in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s: {trials.Sum(trial => trial.Accepted)} lengths accepted, "
-            + $"{trials.Sum(trial => trial.Lost)} elements lost, {trials.Count(trial => trial.Faults.Count > 0)} storeys with faults");
+            $"{seeds.Length} storeys in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s: "
+            + $"{trials.Sum(trial => trial.Accepted)} lengths accepted, {trials.Sum(trial => trial.Lost)} elements lost, "
+            + $"{trials.Count(trial => trial.Faults.Count > 0)} storeys with faults");
     }
 }

@@ -82,7 +82,7 @@ internal static class SampleRooms
         if (corners is [var (l, t), var (r, b)])
             corners = [(l, t), (r, t), (r, b), (l, b)];
         var ring = new Path64(corners.Select(corner => new Point64(Run.ToMillimetres(corner.X), Run.ToMillimetres(Tiefe - corner.Y))));
-        var plan = new PlanRaum(Guid.NewGuid(), 0, etage, new WallBuilder().Build(Region.Within([ring]), []));
+        var plan = new PlanRaum(Guid.NewGuid(), 0, etage, new WandBuilder().Build(Region.Within([ring]), []));
         haus.Apply(new PlanAenderung { Raeume = [plan] });
         var raum = haus.AlleRaeume[plan.UUID];
         raum.Nutzungsart = nutzung;

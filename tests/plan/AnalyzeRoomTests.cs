@@ -12,11 +12,13 @@ public class AnalyzeRoomTests
     [Fact]
     public void WallsAreNumberedRoundTheRoomFromTheLowestOne()
     {
-        var shuffled = s_lShape with { RaumWaende = [.. s_lShape.RaumWaende.Reverse().Select(wand => wand with { Ausrichtung = Side.none })] };
+        var unsorted = s_lShape.RaumWaende.Reverse().Select(wand => wand with { Ausrichtung = Side.none });
 
-        var grundriss = shuffled.AnalyzeRoom();
+        var grundriss = (s_lShape with { RaumWaende = [.. unsorted] }).AnalyzeRoom();
 
-        Assert.Equal([Side.unten, Side.rechts, Side.oben, Side.rechts, Side.oben, Side.links], grundriss.RaumWaende.Select(wand => wand.Ausrichtung));
+        Assert.Equal(
+            [Side.unten, Side.rechts, Side.oben, Side.rechts, Side.oben, Side.links],
+            grundriss.RaumWaende.Select(wand => wand.Ausrichtung));
         Assert.Equal(s_lShape.RaumWaende.Select(wand => wand.UUID), grundriss.RaumWaende.Select(wand => wand.UUID));
         Assert.Equal([4.1m, 2m, 2m, 2m, 2m, 4.1m], grundriss.RaumWaende.Select(wand => wand.Laenge));
         Assert.Equal(12.40m, grundriss.Flaeche);
@@ -38,16 +40,16 @@ public class AnalyzeRoomTests
     public void PiecesAndRoundedEndsCloseARoom()
     {
         var raum = TestPlan.RoomOf(1, (0, 0), (4, 0), (4, 3), (2, 3), (1.5m, 3), (1.5m, 3.03m), (0, 3.03m));
-        var rounded = raum.RaumWaende[1];
-        raum = raum with
-        {
-            RaumWaende = [.. raum.RaumWaende.Select(wand => wand != rounded ? wand : wand with { Box = new(rounded.Box.Center, rounded.Box.Size - new Vector3d(0, 0, 0.002m)) })],
-        };
+        var waende = raum.RaumWaende.ToList();
+        waende[1] = waende[1] with { Box = new DecimalBox(waende[1].Box.Center, waende[1].Box.Size - new Vector3d(0, 0, 0.002m)) };
+        raum = raum with { RaumWaende = waende };
 
         var grundriss = raum.AnalyzeRoom();
 
         Assert.Equal(raum.RaumWaende.Select(wand => wand.UUID), grundriss.RaumWaende.Select(wand => wand.UUID));
-        Assert.Equal([(0, 0), (4, 0), (4, 3), (1.5m, 3), (1.5m, 3.03m), (0, 3.03m)], grundriss.Ringe.Single().Select(corner => (corner.x, corner.z)));
+        Assert.Equal(
+            [(0, 0), (4, 0), (4, 3), (1.5m, 3), (1.5m, 3.03m), (0, 3.03m)],
+            grundriss.Ringe.Single().Select(corner => (corner.x, corner.z)));
         Assert.Equal(0.03m, grundriss.RaumWaende[4].Laenge);
     }
 

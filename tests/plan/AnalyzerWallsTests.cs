@@ -11,9 +11,9 @@ public class AnalyzerWallsTests
     public void AStoreyIsItsOutlineAndOneLineForEachInnerWall()
     {
         var (a, b) = (TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 1, 0));
-        var door = new PlanElement(Guid.NewGuid(), Tervana_Bauteil.Tuer, [a.At(WandAusrichtung.rechts).UUID, b.At(WandAusrichtung.links).UUID], 1, 0.9m);
-        var window = new PlanElement(Guid.NewGuid(), Tervana_Bauteil.Fenster, [b.At(WandAusrichtung.unten).UUID, Guid.Empty], 3, 1);
-        var heater = new PlanElement(Guid.NewGuid(), Tervana_Bauteil.Heizung, [b.At(WandAusrichtung.unten).UUID, Guid.Empty], 3, 1);
+        var door = TestPlan.Element(Tervana_Bauteil.Tuer, a.At(WandAusrichtung.rechts), b.At(WandAusrichtung.links));
+        var window = TestPlan.Element(Tervana_Bauteil.Fenster, b.At(WandAusrichtung.unten)) with { Mitte = 3 };
+        var heater = TestPlan.Element(Tervana_Bauteil.Heizung, b.At(WandAusrichtung.unten));
 
         var cad = new PlanGeschoss(1, [a, b], [door, window, heater]).UpdateInnerOutterWalls([new(door, 2, 0), new(window, 1.2m, 0.9m)]);
 

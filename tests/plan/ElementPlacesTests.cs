@@ -47,6 +47,8 @@ public class ElementPlacesTests
 
         var change = new PlanGeschoss(1, [m_lower], [door]).VerbindeRaeume([], [TestPlan.Tile(0, 1)]);
 
-        Assert.Equal([m_lower.At(WandAusrichtung.oben).UUID, change.Raeume[0].At(WandAusrichtung.unten).UUID], change.Elemente.Single().ParentRaumwaende);
+        Assert.Equal(
+            [m_lower.At(WandAusrichtung.oben).UUID, change.Raeume[0].At(WandAusrichtung.unten).UUID],
+            change.Elemente.Single().ParentRaumwaende);
     }
 }

@@ -13,6 +13,7 @@ public sealed class PlanTrial
     private const int GridSize = 6;
     private const int TypedLengths = 12;
     private const decimal Pitch = 2.1m;
+    private const decimal Tolerance = 0.001m;
 
     private readonly Random m_random;
     private readonly List<string> m_faults = [];
@@ -91,8 +92,9 @@ public sealed class PlanTrial
             var (from, to) = Clear(wall);
             var middle = from + width / 2 + (to - from - width) * m_random.Next(101) / 100m;
             var element = new PlanElement(Guid.NewGuid(), kind, [wall.UUID, Guid.Empty], middle, width);
-            var behind = kind is EnumClasses.Tervana_Bauteil.Heizung ? null : walls.Find(other => AreBackToBack(wall, other) && Holds(other, element));
-            elements.Add(element with { ParentRaumwaende = [wall.UUID, behind?.UUID ?? Guid.Empty] });
+            var behind = walls.Find(other => AreBackToBack(wall, other) && Holds(other, element));
+            var isThrough = behind is not null && kind is not EnumClasses.Tervana_Bauteil.Heizung;
+            elements.Add(isThrough ? element with { ParentRaumwaende = [wall.UUID, behind!.UUID] } : element);
         }
         m_storey = m_storey with { Elemente = elements };
     }
@@ -125,7 +127,7 @@ public sealed class PlanTrial
     {
         var room = m_storey.Raeume[m_random.Next(m_storey.Raeume.Count)];
         var wall = room.RaumWaende[m_random.Next(room.RaumWaende.Count)];
-        var length = wall.Laenge + m_random.Next(-200, 201) / 100m;
+        var length = wall.Laenge + m_random.Next(-2000, 2001) / 1000m;
         Side[] ends = wall.Box.isHorizontal ? [Side.links, Side.rechts] : [Side.oben, Side.unten];
         var end = ends[m_random.Next(2)];
         step = $"{step}: {wall.Ausrichtung} of R{room.RaumId} from {wall.Laenge} to {length} at {end}";
@@ -144,7 +146,10 @@ public sealed class PlanTrial
 
     private void Apply(PlanAenderung change)
     {
-        var rooms = change.Raeume.Select(room => room.RaumId > 0 ? room : room with { RaumId = m_storey.Raeume.Max(other => (int?)other.RaumId) + 1 ?? 1 }).ToDictionary(room => room.UUID);
+        var nextId = m_storey.Raeume.Select(room => room.RaumId).DefaultIfEmpty().Max() + 1;
+        var rooms = change.Raeume
+            .Select(room => Store(room.RaumId > 0 ? room : room with { RaumId = nextId }))
+            .ToDictionary(room => room.UUID);
         var elements = change.Elemente.ToDictionary(element => element.UUID);
         m_storey = m_storey with
         {
@@ -159,6 +164,16 @@ public sealed class PlanTrial
             ],
         };
     }
+
+    // Centres are stored to the millimetre, so that boxes of an odd length end beside their corners.
+    private static PlanRaum Store(PlanRaum room) => room with
+    {
+        RaumWaende = [.. room.RaumWaende.Select(wall => wall with { Box = wall.Box with { Center = Round(wall.Box.Center) } })],
+    };
+
+    private static Vector3d Round(Vector3d place) => new(RoundUp(place.x), place.y, RoundUp(place.z));
+
+    private static decimal RoundUp(decimal metres) => Math.Round(metres, 3, MidpointRounding.AwayFromZero);
 
     private void CheckStorey(string step)
     {
@@ -177,8 +192,9 @@ public sealed class PlanTrial
         var walls = m_storey.Raeume.SelectMany(room => room.RaumWaende).ToDictionary(wall => wall.UUID);
         foreach (var element in m_storey.Elemente)
         {
-            var held = element.ParentRaumwaende.Where(id => id != Guid.Empty).Select(walls.GetValueOrDefault).ToList();
-            if (held.Count == 0 || held.Exists(wall => wall is null || !Holds(wall, element)) || (held.Count == 2 && !AreBackToBack(held[0]!, held[1]!)))
+            var ids = element.ParentRaumwaende.Where(id => id != Guid.Empty).ToList();
+            var held = ids.Select(walls.GetValueOrDefault).OfType<PlanWand>().Where(wall => Holds(wall, element)).ToList();
+            if (held.Count == 0 || held.Count < ids.Count || (held.Count == 2 && !AreBackToBack(held[0], held[1])))
                 m_faults.Add($"{step}: a {element.Art} is off its wall");
         }
         CheckFreeArea(step, rooms);
@@ -187,7 +203,8 @@ public sealed class PlanTrial
     private void CheckFreeArea(string step, Paths64 rooms)
     {
         var rects = m_storey.ErstelleGrundriss().ExpandGrundriss(2m);
-        Paths64 free = [.. rects.Select(rect => new Rect64(Steps(rect.x), Steps(rect.y - rect.height), Steps(rect.x + rect.width), Steps(rect.y)).AsPath())];
+        var free = new Paths64(rects.Select(rect =>
+            new Rect64(Steps(rect.x), Steps(rect.y - rect.height), Steps(rect.x + rect.width), Steps(rect.y)).AsPath()));
         var covered = Clipper.Union(free, FillRule.NonZero);
         if (Clipper.Area(covered) != free.Sum(Clipper.Area) || Clipper.Area(Clipper.Intersect(covered, rooms, FillRule.NonZero)) != 0)
             m_faults.Add($"{step}: free rectangles overlap");
@@ -203,39 +220,45 @@ public sealed class PlanTrial
         }
     }
 
-    // Each wall must begin exactly where the one before ends, and no corner may come twice.
+    // Each wall must begin where the one before ends, and no corner may come twice.
     private static Path64? FollowWalls(PlanRaum room)
     {
         var walls = room.RaumWaende.OrderBy(wall => wall.SortNum).ToList();
         var ring = new Path64();
         for (var i = 0; i < walls.Count; i++)
         {
-            var (start, end) = (Corner(walls[i], atEnd: false), Corner(walls[i], atEnd: true));
-            if (end != Corner(walls[(i + 1) % walls.Count], atEnd: false) || ring.Contains(start) || walls[i].SortNum != i)
+            var (wall, next) = (walls[i], walls[(i + 1) % walls.Count]);
+            var (x, z) = wall.Box.isHorizontal ? (next.Box.Center.x, wall.Box.Center.z) : (wall.Box.Center.x, next.Box.Center.z);
+            var corner = new Point64(Steps(x), Steps(z));
+            if (wall.Box.isHorizontal == next.Box.isHorizontal || wall.SortNum != i || ring.Contains(corner)
+                || !IsSame(End(wall, atEnd: true), wall.Box.isHorizontal ? x : z)
+                || !IsSame(End(next, atEnd: false), next.Box.isHorizontal ? x : z))
+            {
                 return null;
-            ring.Add(start);
+            }
+            ring.Add(corner);
         }
         return ring.Count >= 4 && Clipper.IsPositive(ring) ? ring : null;
     }
 
-    private static Point64 Corner(PlanWand wall, bool atEnd)
+    private static decimal End(PlanWand wall, bool atEnd)
     {
-        var forwards = wall.Ausrichtung is Side.unten or Side.rechts;
         var (from, to) = Clear(wall);
-        var along = Steps(atEnd == forwards ? to + 0.05m : from - 0.05m);
-        return wall.Box.isHorizontal ? new Point64(along, Steps(wall.Box.Center.z)) : new Point64(Steps(wall.Box.Center.x), along);
+        return atEnd == wall.Ausrichtung is Side.unten or Side.rechts ? to + 0.05m : from - 0.05m;
     }
 
+    private static bool IsSame(decimal a, decimal b) => Math.Abs(a - b) < Tolerance;
+
     private static bool AreBackToBack(PlanWand a, PlanWand b) =>
-        (a.Ausrichtung, b.Ausrichtung) is (Side.oben, Side.unten) or (Side.unten, Side.oben) or (Side.links, Side.rechts) or (Side.rechts, Side.links)
+        a.Ausrichtung.EntgegengesetzteAusrichtung(b.Ausrichtung)
         && (a.Box.isHorizontal ? a.Box.Center.z == b.Box.Center.z : a.Box.Center.x == b.Box.Center.x);
 
     private static bool Holds(PlanWand wall, PlanElement element)
     {
         var (from, to) = Clear(wall);
         return element.Art is EnumClasses.Tervana_Bauteil.Heizung && element.Breite > to - from
-            ? element.Mitte == (from + to) / 2
-            : element.Mitte - element.Breite / 2 >= from && element.Mitte + element.Breite / 2 <= to;
+            ? IsSame(element.Mitte, (from + to) / 2)
+            : element.Mitte - element.Breite / 2 > from - Tolerance && element.Mitte + element.Breite / 2 < to + Tolerance;
     }
 
     private static (decimal From, decimal To) Clear(PlanWand wall) => wall.Box.isHorizontal

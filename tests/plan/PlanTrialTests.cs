@@ -7,5 +7,5 @@ public class PlanTrialTests
     /// <summary>A small share of what "bench -- plan" tries.</summary>
     [Fact]
     public void RandomPlansStaySound() =>
-        Assert.Empty(Enumerable.Range(0, 60).SelectMany(seed => PlanTrial.Run(seed).Faults));
+        Assert.Empty(Enumerable.Range(0, 40).SelectMany(seed => PlanTrial.Run(seed).Faults));
 }

@@ -11,9 +11,10 @@ public class RaumverbindungTests
     [Fact]
     public void FourRoomsBecomeOneInWhateverOrder()
     {
-        PlanRaum[] square = [TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 1, 0), TestPlan.TileRoom(3, 0, 1), TestPlan.TileRoom(4, 1, 1)];
+        PlanRaum[] square = [.. Enumerable.Range(0, 4).Select(i => TestPlan.TileRoom(i + 1, i % 2, i / 2))];
         var fifth = TestPlan.TileRoom(5, 2, 0);
-        var windows = square.SelectMany((raum, i) => new[] { raum.At(i % 2 == 0 ? Side.links : Side.rechts), raum.At(i < 2 ? Side.unten : Side.oben) })
+        var windows = square
+            .SelectMany((raum, i) => new[] { raum.At(i % 2 == 0 ? Side.links : Side.rechts), raum.At(i < 2 ? Side.unten : Side.oben) })
             .Select(wand => TestPlan.Element(EnumClasses.Tervana_Bauteil.Fenster, wand))
             .ToList();
         var inner = TestPlan.Element(EnumClasses.Tervana_Bauteil.Tuer, square[0].At(Side.oben), square[2].At(Side.unten));
@@ -56,7 +57,9 @@ public class RaumverbindungTests
 
         var room = change.Raeume[0];
         Assert.Equal([4.1m, 2, 4.1m, 2], room.Lengths());
-        Assert.Equal([a.At(Side.unten).UUID, a.At(Side.oben).UUID, a.At(Side.links).UUID], room.RaumWaende.Select(wand => wand.UUID).Intersect(a.RaumWaende.Select(wand => wand.UUID)));
+        Assert.Equal(
+            [a.At(Side.unten).UUID, null, a.At(Side.oben).UUID, a.At(Side.links).UUID],
+            room.RaumWaende.Select(wand => a.RaumWaende.FirstOrDefault(old => old.UUID == wand.UUID)?.UUID));
         Assert.Equal([window], change.Verloren);
         Assert.Empty(change.Herkunft);
     }

@@ -39,11 +39,15 @@ internal static class TestPlan
         new(column * Pitch - 0.05m, (row + 1) * Pitch + 0.05m, Pitch + 0.1m, Pitch + 0.1m);
 
     /// <summary>In the middle of its wall. A door may lead through a second one.</summary>
-    public static PlanElement Element(Tervana_Bauteil kind, PlanWand wand, PlanWand? behind = null, decimal width = 1m) => new(
-        Guid.NewGuid(), kind, [wand.UUID, behind?.UUID ?? Guid.Empty], wand.Box.isHorizontal ? wand.Box.Center.x : wand.Box.Center.z, width);
+    public static PlanElement Element(Tervana_Bauteil kind, PlanWand wand, PlanWand? behind = null, decimal width = 1m)
+    {
+        var middle = wand.Box.isHorizontal ? wand.Box.Center.x : wand.Box.Center.z;
+        return new PlanElement(Guid.NewGuid(), kind, [wand.UUID, behind?.UUID ?? Guid.Empty], middle, width);
+    }
 
     public static PlanWand At(this PlanRaum room, Side side) => room.RaumWaende.First(wand => wand.Ausrichtung == side);
 
     /// <summary>The lengths of all walls in walk order.</summary>
-    public static IEnumerable<decimal> Lengths(this PlanRaum room) => room.RaumWaende.OrderBy(wand => wand.SortNum).Select(wand => wand.Laenge);
+    public static IEnumerable<decimal> Lengths(this PlanRaum room) =>
+        room.RaumWaende.OrderBy(wand => wand.SortNum).Select(wand => wand.Laenge);
 }

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Pelvora.Core;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.GeometryKernel;
 
@@ -9,26 +9,26 @@ public readonly partial record struct DecimalBox
     // How far inside the wall its control points lie.
     private const decimal ControlDepth = 0.05m;
 
-    public Vector3d BottomFrontLeftOuterPoint(EnumClasses.WandAusrichtung ausrichtung) => BottomCorner(ausrichtung, isOuter: true, isFarEnd: false);
+    public Vector3d BottomFrontLeftOuterPoint(WandAusrichtung ausrichtung) => BottomCorner(ausrichtung, isOuter: true, isFarEnd: false);
 
-    public Vector3d BottomRightBackOuterPoint(EnumClasses.WandAusrichtung ausrichtung) => BottomCorner(ausrichtung, isOuter: true, isFarEnd: true);
+    public Vector3d BottomRightBackOuterPoint(WandAusrichtung ausrichtung) => BottomCorner(ausrichtung, isOuter: true, isFarEnd: true);
 
-    public Vector3d BottomLeftFrontInnerPoint(EnumClasses.WandAusrichtung ausrichtung)
+    public Vector3d BottomLeftFrontInnerPoint(WandAusrichtung ausrichtung)
     {
-        if (ausrichtung is EnumClasses.WandAusrichtung.none)
+        if (ausrichtung is WandAusrichtung.none)
             Debug.WriteLine("Keine Wandausrichtung");
         return BottomCorner(ausrichtung, isOuter: false, isFarEnd: false);
     }
 
-    public Vector3d BottomRightBackInnerPoint(EnumClasses.WandAusrichtung ausrichtung) => BottomCorner(ausrichtung, isOuter: false, isFarEnd: true);
+    public Vector3d BottomRightBackInnerPoint(WandAusrichtung ausrichtung) => BottomCorner(ausrichtung, isOuter: false, isFarEnd: true);
 
     /// <summary>Both bottom corners of the outer face.</summary>
-    public Vector3d[] GetAussenPunkte(EnumClasses.WandAusrichtung ausrichtung) => ausrichtung switch
+    public Vector3d[] GetAussenPunkte(WandAusrichtung ausrichtung) => ausrichtung switch
     {
-        EnumClasses.WandAusrichtung.links => [BottomLeftBack, BottomLeftFront],
-        EnumClasses.WandAusrichtung.rechts => [BottomRightFront, BottomRightBack],
-        EnumClasses.WandAusrichtung.oben => [BottomRightBack, BottomLeftBack],
-        EnumClasses.WandAusrichtung.unten => [BottomRightFront, BottomLeftFront],
+        WandAusrichtung.links => [BottomLeftBack, BottomLeftFront],
+        WandAusrichtung.rechts => [BottomRightFront, BottomRightBack],
+        WandAusrichtung.oben => [BottomRightBack, BottomLeftBack],
+        WandAusrichtung.unten => [BottomRightFront, BottomLeftFront],
         _ => [Vector3d.zero, Vector3d.zero],
     };
 
@@ -41,12 +41,12 @@ public readonly partial record struct DecimalBox
             : BottomLeftBack + new Vector3d(ControlDepth, 0m, -ControlDepth),
     ];
 
-    private Vector3d BottomCorner(EnumClasses.WandAusrichtung ausrichtung, bool isOuter, bool isFarEnd) => ausrichtung switch
+    private Vector3d BottomCorner(WandAusrichtung ausrichtung, bool isOuter, bool isFarEnd) => ausrichtung switch
     {
-        EnumClasses.WandAusrichtung.links => new(isOuter ? leftX : rightX, bottomY, isFarEnd ? backZ : frontZ),
-        EnumClasses.WandAusrichtung.rechts => new(isOuter ? rightX : leftX, bottomY, isFarEnd ? backZ : frontZ),
-        EnumClasses.WandAusrichtung.oben => new(isFarEnd ? rightX : leftX, bottomY, isOuter ? backZ : frontZ),
-        EnumClasses.WandAusrichtung.unten => new(isFarEnd ? rightX : leftX, bottomY, isOuter ? frontZ : backZ),
+        WandAusrichtung.links => new(isOuter ? leftX : rightX, bottomY, isFarEnd ? backZ : frontZ),
+        WandAusrichtung.rechts => new(isOuter ? rightX : leftX, bottomY, isFarEnd ? backZ : frontZ),
+        WandAusrichtung.oben => new(isFarEnd ? rightX : leftX, bottomY, isOuter ? backZ : frontZ),
+        WandAusrichtung.unten => new(isFarEnd ? rightX : leftX, bottomY, isOuter ? frontZ : backZ),
         _ => new(isFarEnd ? rightX : leftX, bottomY, 0m),
     };
 }

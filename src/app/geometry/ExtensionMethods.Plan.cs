@@ -33,7 +33,7 @@ public static partial class ExtensionMethods
     public static bool CompareBoundsCenter(this DecimalBox bounds, DecimalBox target) =>
         Vector3d.Distance(bounds.Center, target.Center) < SameBoxTolerance;
 
-    /// <summary>Whether two footprints overlap, and where. In all three y is the upper edge; those that only touch give an empty one.</summary>
+    /// <summary>Whether two footprints overlap, and where; just touching is not enough. In all three y is the upper edge.</summary>
     public static bool Intersects(this CustomRect.CRect a, CustomRect.CRect b, out CustomRect.CRect area)
     {
         var (left, right) = (Mathd.Max(a.x, b.x), Mathd.Min(a.x + a.width, b.x + b.width));

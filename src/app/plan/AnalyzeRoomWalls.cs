@@ -9,8 +9,8 @@ public static class AnalyzeRoomWalls
     {
         var walls = raum.RaumWaende;
         var lines = walls.Select(wand => Run.Along(wand.Box)).ToList();
-        var rings = Wandzug.FindRings(lines);
-        var region = Region.Within([.. rings.Select(ring => Wandzug.FindCorners(ring.Select(wall => lines[wall])))]);
+        var rings = WandRings.FindRings(lines);
+        var region = Region.Within([.. rings.Select(ring => WandRings.FindCorners(ring.Select(wall => lines[wall])))]);
 
         var runs = region.Runs.ToList();
         var closed = rings
@@ -26,7 +26,7 @@ public static class AnalyzeRoomWalls
             [.. walls.Where((_, i) => !closed.Exists(wall => wall.Wall == i))]);
     }
 
-    private static Trace OnRun(PlanWand wand, Run line, Run run, int sortNum) =>
+    private static WandTrace OnRun(PlanWand wand, Run line, Run run, int sortNum) =>
         new(wand with { Ausrichtung = run.Side, SortNum = sortNum }, run with { From = line.From, To = line.To });
 
     // The run that a wall covers most of. It may lie a little beside its line when it is one of several pieces.

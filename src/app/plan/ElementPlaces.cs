@@ -5,17 +5,33 @@ namespace Pelvora.Plan;
 
 /// <summary>Lets doors, windows and heating surfaces follow their walls.
 /// Each keeps its place along the wall, or moves into the clear length that is left.</summary>
-/// <param name="old">The walls of the rooms that change or go.</param>
-/// <param name="traces">What remains of them, each piece with its room as it is now.</param>
-/// <param name="raeume">All rooms that change, as they are now.</param>
-/// <param name="others">The walls of all other rooms.</param>
-internal sealed class ElementPlaces(
-    IEnumerable<PlanWand> old, IEnumerable<(Trace Trace, PlanRaum Raum)> traces, IEnumerable<PlanRaum> raeume, IEnumerable<PlanWand> others)
+internal sealed class ElementPlaces
 {
-    private readonly ILookup<Guid, PlanWand> m_old = old.ToLookup(wand => wand.UUID);
-    private readonly ILookup<Guid, (Trace Trace, PlanRaum Raum)> m_traces = traces.ToLookup(trace => trace.Trace.Wand.UUID);
-    private readonly List<PlanWand> m_new = [.. raeume.SelectMany(raum => raum.RaumWaende)];
-    private readonly ILookup<Guid, PlanWand> m_others = others.ToLookup(wand => wand.UUID);
+    // The walls of the rooms that change or go, as they were; those of the changed rooms as they are now; and all others.
+    private readonly ILookup<Guid, PlanWand> m_old;
+    private readonly List<PlanWand> m_new;
+    private readonly ILookup<Guid, PlanWand> m_others;
+
+    // What remains of the old walls, by their Guids.
+    private readonly ILookup<Guid, (WandTrace Trace, PlanRaum Raum)> m_traces;
+
+    /// <param name="geschoss">The storey before the change.</param>
+    /// <param name="changed">The changed rooms as they are now.</param>
+    /// <param name="gone">The rooms that went into others.</param>
+    /// <param name="traces">What remains of old walls, each piece with its changed room.</param>
+    public ElementPlaces(
+        PlanGeschoss geschoss, IReadOnlyList<PlanRaum> changed, IReadOnlyList<PlanRaum> gone,
+        IEnumerable<(WandTrace Trace, PlanRaum Raum)> traces)
+    {
+        var touched = changed.Concat(gone).Select(raum => raum.UUID).ToHashSet();
+        var waende = geschoss.Raeume
+            .SelectMany(raum => raum.RaumWaende.Select(wand => (Wand: wand, IsTouched: touched.Contains(raum.UUID))))
+            .ToLookup(wand => wand.IsTouched, wand => wand.Wand);
+        m_old = waende[true].ToLookup(wand => wand.UUID);
+        m_others = waende[false].ToLookup(wand => wand.UUID);
+        m_new = [.. changed.SelectMany(raum => raum.RaumWaende)];
+        m_traces = traces.ToLookup(trace => trace.Trace.Wand.UUID);
+    }
 
     /// <summary>The element on its walls as they are now, itself where nothing changed, and none where it has no place any more.</summary>
     public PlanElement? Follow(PlanElement element)

@@ -7,9 +7,7 @@ namespace Pelvora.Plan;
 /// <summary>Finds where further rooms can be drawn: free rectangles along all outer walls of a storey, also in its courtyards.</summary>
 public static class FreieFlaechen
 {
-    // In millimetres.
-    private const long HalfWall = 50;
-    private const long ShortestStretch = 500;
+    private const long ShortestMillimetres = 500;
 
     /// <summary>Rectangles from centre line to centre line that overlap neither rooms nor each other.</summary>
     /// <param name="kachel">The edge of a tile.</param>
@@ -28,8 +26,8 @@ public static class FreieFlaechen
         // The dissection sees one block from outside, and misses a stretch here and there.
         foreach (var run in region.Runs)
         {
-            foreach (var stretch in FindUntaken(run, taken).Where(stretch => stretch.Length >= ShortestStretch))
-                Take(Region.Swept(stretch, run.Line + run.Outwards * pitch), inColumns: run.IsHorizontal);
+            foreach (var stretch in FindUntaken(run, taken).Where(stretch => stretch.Length >= ShortestMillimetres))
+                Take(Region.Swept([stretch], run.Line + run.Outwards * pitch), inColumns: run.IsHorizontal);
         }
         return free.ConvertAll(rect => new CustomRect.CRect(
             Run.ToMetres(rect.left), Run.ToMetres(rect.bottom), Run.ToMetres(rect.Width), Run.ToMetres(rect.Height)));
@@ -42,7 +40,7 @@ public static class FreieFlaechen
     }
 
     private static IEnumerable<Run> FindUntaken(Run run, Region taken) =>
-        from ring in (Region.Swept(run, run.Line + run.Outwards) - taken).Rings
+        from ring in (Region.Swept([run], run.Line + run.Outwards) - taken).Rings
         let bounds = Clipper.GetBounds(ring)
         select run.IsHorizontal ? run with { From = bounds.left, To = bounds.right } : run with { From = bounds.top, To = bounds.bottom };
 
@@ -51,7 +49,7 @@ public static class FreieFlaechen
     {
         var text = new PointString();
         var bounds = region.Bounds;
-        var frame = Region.Rectangle(new Point64(bounds.left - pitch, bounds.top - pitch), new Point64(bounds.right + pitch, bounds.bottom + pitch));
+        var frame = Region.Rectangle(new(bounds.left - pitch, bounds.top - pitch), new(bounds.right + pitch, bounds.bottom + pitch));
         foreach (var corner in frame.Rings[0])
             text.addPoint(Run.ToMetres(corner.X), Run.ToMetres(corner.Y));
         text.addString("\n");
@@ -61,11 +59,12 @@ public static class FreieFlaechen
         var first = runs.IndexOf(runs.Where(run => run.Side is Side.oben).MinBy(run => (run.Line, run.From)));
         for (var i = first + house.Count; i > first; i--)
         {
-            var corner = house[i % house.Count];
-            foreach (var run in new[] { runs[i % house.Count], runs[(i - 1) % house.Count] })
-                corner = run.IsHorizontal ? corner with { Y = run.Line - run.Outwards * HalfWall } : corner with { X = run.Line - run.Outwards * HalfWall };
-            text.addPoint(Run.ToMetres(corner.X), Run.ToMetres(corner.Y));
+            var (before, after) = (runs[(i - 1) % house.Count], runs[i % house.Count]);
+            var (upright, level) = before.IsHorizontal ? (after, before) : (before, after);
+            text.addPoint(InnerFace(upright), InnerFace(level));
         }
         return text.PointStr;
     }
+
+    private static decimal InnerFace(Run run) => Run.ToMetres(run.Line - run.Outwards * Run.HalfWall);
 }

@@ -2,17 +2,17 @@ using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
 
-/// <summary>The shape of a room or storey. Its rings run with the inside on their left: counter-clockwise, round a courtyard clockwise.</summary>
+/// <summary>The shape of a room or storey.
+/// Its rings have the inside on their left: they run counter-clockwise, round a courtyard clockwise.</summary>
 public sealed class Grundriss
 {
-    private const long HalfWall = 50;
     private const decimal SquareMillimetres = 1_000_000m;
 
     private IReadOnlyList<IReadOnlyList<Vector3d>>? m_ringe;
     private IReadOnlyList<IReadOnlyList<Vector3d>>? m_umriss;
     private decimal? m_flaeche;
 
-    internal Grundriss(Region region, IReadOnlyList<Trace> walls, IReadOnlyList<PlanWand> offeneWaende)
+    internal Grundriss(Region region, IReadOnlyList<WandTrace> walls, IReadOnlyList<PlanWand> offeneWaende)
     {
         Region = region;
         Traces = walls;
@@ -30,10 +30,10 @@ public sealed class Grundriss
     public IReadOnlyList<IReadOnlyList<Vector3d>> Ringe => m_ringe ??= CornersOf(Region);
 
     /// <summary>The corners of each ring along the outer faces of its walls.</summary>
-    public IReadOnlyList<IReadOnlyList<Vector3d>> Umriss => m_umriss ??= CornersOf(Region.Grow(HalfWall));
+    public IReadOnlyList<IReadOnlyList<Vector3d>> Umriss => m_umriss ??= CornersOf(Region.Grow(Run.HalfWall));
 
     /// <summary>The clear area between the walls.</summary>
-    public decimal Flaeche => m_flaeche ??= (decimal)Region.Grow(-HalfWall).Area / SquareMillimetres;
+    public decimal Flaeche => m_flaeche ??= (decimal)Region.Grow(-Run.HalfWall).Area / SquareMillimetres;
 
     /// <summary>Whether the area has a hole, lies in several parts or touches itself at a corner. A storey may, a room must not.</summary>
     public bool HatLoch => Region.Rings.Count > 1;
@@ -41,7 +41,7 @@ public sealed class Grundriss
     internal Region Region { get; }
 
     /// <summary>The walls on the lines of the area. A stored wall may lie a little beside its own.</summary>
-    internal IReadOnlyList<Trace> Traces { get; }
+    internal IReadOnlyList<WandTrace> Traces { get; }
 
     /// <summary>The rectangle round the outer faces of all walls, also of those that do not close. Its y is the upper edge.</summary>
     public CustomRect.CRect FindeExtremPunkteRaum()

@@ -15,21 +15,25 @@ public static class Raumverbindung
     public static PlanAenderung VerbindeRaeume(
         this PlanGeschoss geschoss, IReadOnlyList<Guid> raeume, IReadOnlyCollection<CustomRect.CRect> kacheln)
     {
-        var joined = geschoss.Raeume.Where(raum => raeume.Contains(raum.UUID)).OrderBy(raum => (raum.UUID != raeume[0], raum.RaumId)).ToList();
+        var joined = geschoss.Raeume
+            .Where(raum => raeume.Contains(raum.UUID))
+            .OrderBy(raum => raum.UUID != raeume[0])
+            .ThenBy(raum => raum.RaumId)
+            .ToList();
         var shapes = joined.ConvertAll(AnalyzeRoomWalls.AnalyzeRoom);
         if (shapes.Exists(shape => shape.OffeneWaende.Count > 0))
-            return Ablehnung.Offen;
+            return Refusal.NotClosed;
 
         var others = geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region);
-        var tiles = Region.Union(kacheln.Select(InsideOf)) - Region.Union(others);
+        var tiles = Region.Union([.. kacheln.Select(InsideOf)]) - Region.Union([.. others]);
         var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]);
         if (!region.IsOneRing)
-            return region.IsOnePart ? Ablehnung.Kreisform : Ablehnung.Getrennt;
+            return region.IsOnePart ? Refusal.Ring : Refusal.Apart;
         if (joined.Count == 0 && Math.Min(region.Bounds.Width, region.Bounds.Height) < SmallestRoom)
-            return Ablehnung.KleinerRaum;
+            return Refusal.SmallRaum;
 
         var parent = joined.FirstOrDefault() ?? new PlanRaum(Guid.NewGuid(), 0, geschoss.GeschossNr, []);
-        var umbau = new Umbau(geschoss);
+        var umbau = new AenderungBuilder(geschoss);
         umbau.Rebuild(parent, region, [.. shapes.SelectMany(shape => shape.Traces).SelectMany(wall => WhatRemains(wall, region))]);
         return umbau.Finish([.. joined.Skip(1)]);
     }
@@ -38,7 +42,7 @@ public static class Raumverbindung
     public static bool CheckVerbindungZuAnderenRaeumen(CustomRect.CRect kachel, IEnumerable<CustomRect.CRect> markierte) =>
         markierte.Any(markiert => Region.Union([InsideOf(kachel), InsideOf(markiert)]).IsOneRing);
 
-    private static IEnumerable<Trace> WhatRemains(Trace wall, Region region) =>
+    private static IEnumerable<WandTrace> WhatRemains(WandTrace wall, Region region) =>
         region.Runs.Where(wall.LeadsTo).Select(run => wall with { Run = wall.Run.Beside(run) });
 
     // From centre line to centre line; y is the upper edge.

@@ -12,7 +12,7 @@ internal sealed class Region
 
     private Region(Paths64 rings) => m_rings = rings;
 
-    /// <summary>The corners of each border: counter-clockwise, round a hole clockwise. Each begins with its lowest run, of several the left one.
+    /// <summary>The corners of each border: counter-clockwise, round a hole clockwise, from the lowest run on.
     /// Where an area touches itself at a corner, its border is two rings.</summary>
     public IReadOnlyList<Path64> Rings => m_rings;
 
@@ -51,11 +51,12 @@ internal sealed class Region
         return left == right || low == high ? s_empty : new Region([[new(left, low), new(right, low), new(right, high), new(left, high)]]);
     }
 
-    /// <summary>What a run sweeps over on its way to another line.</summary>
-    public static Region Swept(Run run, long toLine) => Rectangle(run.At(run.From), (run with { Line = toLine }).At(run.To));
+    /// <summary>What runs sweep over on their way to another line.</summary>
+    public static Region Swept(IReadOnlyList<Run> runs, long toLine) =>
+        Union([.. runs.Select(run => Rectangle(run.At(run.From), (run with { Line = toLine }).At(run.To)))]);
 
-    public static Region Union(IEnumerable<Region> regions) =>
-        Combine(ClipType.Union, FillRule.NonZero, [.. regions.SelectMany(region => region.m_rings)], []);
+    public static Region Union(IReadOnlyList<Region> regions) =>
+        regions is [var only] ? only : Combine(ClipType.Union, FillRule.NonZero, [.. regions.SelectMany(region => region.m_rings)], []);
 
     public bool Covers(Region other) => (other - this).IsEmpty;
 

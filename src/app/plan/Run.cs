@@ -4,25 +4,27 @@ using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
 namespace Pelvora.Plan;
 
-/// <summary>A straight stretch of wall along its centre line, on one side of its room.
+/// <summary>A straight stretch along the centre line of walls, with the side of the room that it closes.
 /// All in whole millimetres: so exact are stored centres, and areas fit together without gaps.</summary>
 internal readonly record struct Run(Side Side, long Line, long From, long To)
 {
-    private const decimal Scale = 1000m;
+    public const long HalfWall = 50;
+
+    private const decimal PerMetre = 1000m;
 
     public long Length => To - From;
 
     public bool IsHorizontal => Side is Side.oben or Side.unten;
 
-    /// <summary>The way out of the room across the wall, as 1 or −1.</summary>
+    /// <summary>The way out of the room across the run, as 1 or −1.</summary>
     public int Outwards => Side is Side.oben or Side.rechts ? 1 : -1;
 
     /// <summary>The stretch between the inner corners, in metres.</summary>
-    public (decimal From, decimal To) Clear => (ToMetres(From) + PlanWand.Dicke / 2, ToMetres(To) - PlanWand.Dicke / 2);
+    public (decimal From, decimal To) Clear => (ToMetres(From + HalfWall), ToMetres(To - HalfWall));
 
-    public static long ToMillimetres(decimal metres) => (long)Math.Round(metres * Scale);
+    public static long ToMillimetres(decimal metres) => (long)Math.Round(metres * PerMetre);
 
-    public static decimal ToMetres(long millimetres) => millimetres / Scale;
+    public static decimal ToMetres(long millimetres) => millimetres / PerMetre;
 
     /// <summary>The way between two corners that has the room on its left.</summary>
     public static Run Between(Point64 start, Point64 end) =>
@@ -32,20 +34,16 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
 
     public static Run Of(PlanWand wand) => Along(wand.Box) with { Side = wand.Ausrichtung };
 
-    /// <summary>The centre line of a wall. Which side of the room it closes shows only in its room: the lower or left one is a guess.</summary>
-    public static Run Along(DecimalBox box)
-    {
-        var end = PlanWand.Dicke / 2;
-        return box.isHorizontal
-            ? new Run(Side.unten, ToMillimetres(box.Center.z), ToMillimetres(box.leftX + end), ToMillimetres(box.rightX - end))
-            : new Run(Side.links, ToMillimetres(box.Center.x), ToMillimetres(box.frontZ + end), ToMillimetres(box.backZ - end));
-    }
+    /// <summary>The centre line of a wall whose side only its room can tell: lower or left is a guess.</summary>
+    public static Run Along(DecimalBox box) => box.isHorizontal
+        ? new Run(Side.unten, ToMillimetres(box.Center.z), ToMillimetres(box.leftX) + HalfWall, ToMillimetres(box.rightX) - HalfWall)
+        : new Run(Side.links, ToMillimetres(box.Center.x), ToMillimetres(box.frontZ) + HalfWall, ToMillimetres(box.backZ) - HalfWall);
 
     public Point64 At(long along) => IsHorizontal ? new Point64(along, Line) : new Point64(Line, along);
 
     /// <summary>The piece that lies beside another run.</summary>
     public Run Beside(Run other) => this with { From = Math.Max(From, other.From), To = Math.Min(To, other.To) };
 
-    /// <summary>The length that both cover, seen across the walls; 0 or less where they lie side by side.</summary>
+    /// <summary>How much of both lies side by side; less than 0 where they are apart.</summary>
     public long Overlap(Run other) => Beside(other).Length;
 }

@@ -4,7 +4,7 @@ namespace Pelvora.Plan;
 
 /// <summary>Follows the walls of a room from corner to corner.
 /// Corners come from the lines of the walls, not from their ends: stored lengths may be a little off.</summary>
-internal static class Wandzug
+internal static class WandRings
 {
     // Ends that are further apart, in millimetres, do not meet. It is just less than a wall is thick.
     private const double Reach = 99;
@@ -57,7 +57,7 @@ internal static class Wandzug
         return [.. sides.Select((side, i) => Corner(side, sides[(i + 1) % sides.Count]))];
     }
 
-    // Wall n has the ends 2n and 2n + 1. Each end finds its partner, −1 where there is none: the nearest corner first, then a wall that goes on.
+    // Wall n has the ends 2n and 2n + 1. Each gets its partner, or −1: the nearest corner first, then a wall that goes on.
     private static int[] PairEnds(IReadOnlyList<Run> walls)
     {
         var ends = walls.SelectMany(wall => new[] { wall.At(wall.From), wall.At(wall.To) }).ToArray();

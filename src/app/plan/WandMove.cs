@@ -1,0 +1,76 @@
+using Pelvora.GeometryKernel;
+using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
+
+namespace Pelvora.Plan;
+
+/// <summary>Moves one side of a room to another line. The area that it sweeps over changes hands:
+/// rooms back to back with it give way or follow, each along the stretch that it shares.</summary>
+internal sealed class WandMove(Run moved, long target)
+{
+    // What must stay of a room behind the moved side, in millimetres from centre line to centre line.
+    private const long SmallestDepth = 800;
+
+    private readonly bool m_isOutwards = Math.Sign(target - moved.Line) == moved.Outwards;
+
+    /// <param name="refWand">The wall with the typed length. Like those that move it keeps its record.</param>
+    /// <param name="typed">How that wall must come out.</param>
+    public PlanAenderung Apply(PlanGeschoss geschoss, PlanRaum raum, Guid refWand, Run typed)
+    {
+        var builder = new AenderungBuilder(geschoss);
+        var free = Region.Swept([moved], target);
+        var shapes = geschoss.Raeume.OrderBy(other => other != raum).Select(other => (Raum: other, Shape: other.AnalyzeRoom())).ToList();
+        foreach (var (other, shape) in shapes)
+        {
+            var isOwn = other == raum;
+            var stretches = isOwn ? [moved] : FindShared(shape.Region);
+            if (stretches.Count == 0)
+                continue;
+
+            var region = Reshape(shape.Region, stretches, givesWay: isOwn != m_isOutwards);
+            if (region is null || (isOwn && !region.Runs.Contains(typed)))
+                return Refusal.Conflict;
+
+            if (!isOwn)
+                free -= Region.Swept(stretches, target);
+            builder.Rebuild(other, region, [.. shape.Traces.SelectMany(trace => Follow(trace, stretches, refWand))]);
+        }
+
+        // Beyond free space there may be another room, or another part of this one.
+        return m_isOutwards && shapes.Exists(other => !(free & other.Shape.Region).IsEmpty) ? Refusal.Conflict : builder.Finish([]);
+    }
+
+    /// <summary>The stretches along which a room stands back to back with the moved side.</summary>
+    private List<Run> FindShared(Region region) =>
+    [
+        .. region.Runs
+            .Where(run => run.Line == moved.Line && run.Side.EntgegengesetzteAusrichtung(moved.Side) && run.Overlap(moved) > 0)
+            .Select(run => run.Beside(moved)),
+    ];
+
+    /// <summary>The area of a room afterwards; none if too little would stay of it, or no proper room.</summary>
+    private Region? Reshape(Region region, List<Run> stretches, bool givesWay)
+    {
+        var behind = target + Math.Sign(target - moved.Line) * SmallestDepth;
+        if (givesWay && !region.Covers(Region.Swept(stretches, behind)))
+            return null;
+
+        var swept = Region.Swept(stretches, target);
+        var reshaped = givesWay ? region - swept : region + swept;
+        return reshaped.IsOneRing ? reshaped : null;
+    }
+
+    // What lies along a moved stretch goes with it. From both ends of the stretch a new wall may lead back to the old line.
+    private IEnumerable<WandTrace> Follow(WandTrace trace, List<Run> stretches, Guid refWand)
+    {
+        yield return trace with { IsFixed = trace.Wand.UUID == refWand };
+        foreach (var stretch in stretches.Where(trace.LeadsTo))
+        {
+            yield return trace with { Run = trace.Run.Beside(stretch) with { Line = target }, IsFixed = trace.Run.Side == moved.Side };
+
+            var (low, high) = (Math.Min(moved.Line, target), Math.Max(moved.Line, target));
+            var across = moved.IsHorizontal ? Side.links : Side.unten;
+            yield return trace with { Run = new Run(across, stretch.From, low, high) };
+            yield return trace with { Run = new Run(across, stretch.To, low, high) };
+        }
+    }
+}
