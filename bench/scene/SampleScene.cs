@@ -35,6 +35,7 @@ internal static class SampleScene
         "sky" => Towards(new(-40, 30, 40), new(0, 32, 0)),
         "pond" => Towards(new(-18.5f, 2.2f, 12.5f), new(-6, 1.6f, 2)),
         "back" => Towards(new(22, 9, -18), new(0, 3.5f, 0)),
+        "heizung" => Towards(new(-2.9f, 3.2f, 0.3f), new(3.6f, 1.3f, -2.5f)),
         "far" => Towards(new(-70, 30, 60), new(0, 2, 0)),
         _ => Towards(new(-23.5f, 5.4f, 16.5f), new(-1.6f, 3.75f, 0.4f)),
     };

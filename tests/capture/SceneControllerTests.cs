@@ -102,6 +102,33 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task ATapOnADeviceOpensItsPageAndAnotherClosesIt()
+    {
+        DataManager.Instance.LoadHaus().AddFloor();
+        await Enter();
+        m_scene.ChangeSceneMode(SceneMode.Anlagen);
+        Run();
+        Assert.Null(World.Main.Find("Geschoss_2"));
+
+        Assert.Equal(ProgrammKontext.Warmwasser, Tap("Kessel"));
+        Assert.Equal(ProgrammKontext.Verbauchswerte, Tap("Z_hlerkasten"));
+        Assert.Equal(ProgrammKontext.Verbauchswerte, Tap("HeatPump_Tervana")); // it has no page
+        Assert.Equal(ProgrammKontext.None, Tap("Z_hlerkasten"));
+        Assert.Equal(1, TestDatabase.Count("SELECT Warmwasser_Bearbeitet FROM ProjektState"));
+
+        m_scene.ChangeSceneMode(SceneMode.Geometrie);
+        Run();
+        Assert.NotNull(World.Main.Find("Geschoss_2"));
+
+        ProgrammKontext Tap(string device)
+        {
+            m_scene.ActiveController!.CheckObjectClick(HouseManager.Instance.Haus!.TeilVon(World.Main.Find(device)!)!);
+            Run();
+            return m_scene.ActiveController.m_SidePanel.ActiveProgrammKontextTyp;
+        }
+    }
+
+    [AvaloniaFact]
     public async Task APresentationTurnsTheHouseUntilItIsLeft()
     {
         await Enter();

@@ -4,17 +4,37 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Capture;
 
-/// <summary>Heating, hot water and consumption.</summary>
+/// <summary>Heating, hot water and consumption, beside the room where their devices stand.</summary>
 public sealed class AnlagenViewController() : SceneBaseController(
     SceneMode.Anlagen, AppGlobal.AppState.Anlagen3D, new("In den Anlagen-Modus gewechselt", "Changed to construction-mode"), 370)
 {
-    /// <summary>The room with the installation has one view only.</summary>
+    /// <summary>None where the pages fill the window.</summary>
+    internal static HausSzene? Haus => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
+
+    public override void SetActive(bool active)
+    {
+        base.SetActive(active);
+        Haus?.ShowHeizraum(active);
+        if (active)
+            Haus?.SelectTechnik(null);
+    }
+
+    /// <summary>The room has one view only.</summary>
     public override void ResetCamera()
     {
     }
 
+    /// <summary>A tap on a device opens its page, or closes it again.</summary>
     public override void CheckObjectClick(HausTeil teil)
     {
+        if (teil.Technik is not { } technik)
+            return;
+        if (Pages.FirstOrDefault(page => ((AnlagenPage)page).Technik == technik) is not { } page)
+            Haus?.SelectTechnik(technik);
+        else if (page == ActivePage && !SidePanelClosed)
+            HideSidePanel(true);
+        else
+            ActivateSidePanel(page.Kontext);
     }
 
     protected override IEnumerable<CapturePage> CreatePages()

@@ -7,13 +7,13 @@ namespace Pelvora.Capture;
 
 /// <summary>The page "Heizung". What the fields offer follows the stored values; what does not fit any more is changed only when
 /// the user changes what it depends on.</summary>
-public sealed partial class HeizungSettings : CapturePage
+public sealed partial class HeizungSettings : AnlagenPage
 {
     /// <summary>Everything older is one choice.</summary>
     private const int FirstYear = 1950;
 
     public HeizungSettings()
-        : base(ProgrammKontext.Heizung, AppGlobal.GUIState3D.Heat_Heating, Hub.setHeizung_Bearbeitet, Hub.SetHeizung_Bearbeitet)
+        : base(TechnicTypes.HeatingBoiler, ProgrammKontext.Heizung, AppGlobal.GUIState3D.Heat_Heating, Hub.setHeizung_Bearbeitet, Hub.SetHeizung_Bearbeitet)
     {
         InitializeComponent();
         cboWaermeUebergabe.SetList(HeizungTexte.WaermeUebergaben);

@@ -8,12 +8,12 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Capture;
 
 /// <summary>The page "Verbrauchswerte": a row for each period. A project may hold more periods than there are rows; they move up.</summary>
-public sealed partial class VerbrauchSettings : CapturePage
+public sealed partial class VerbrauchSettings : AnlagenPage
 {
     private const int MaxRows = 6;
 
     public VerbrauchSettings()
-        : base(ProgrammKontext.Verbauchswerte, AppGlobal.GUIState3D.Heat_Usage, Hub.setVerbrauchswerte_Bearbeitet, Hub.SetVerbrauchswerte_Bearbeitet)
+        : base(TechnicTypes.GasCounter, ProgrammKontext.Verbauchswerte, AppGlobal.GUIState3D.Heat_Usage, Hub.setVerbrauchswerte_Bearbeitet, Hub.SetVerbrauchswerte_Bearbeitet)
     {
         InitializeComponent();
         SpokenName.Set(ButtonAdd, TextAdd.i18n_text);

@@ -4,10 +4,10 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Capture;
 
 /// <summary>The page "Warmwasser". A field that does not apply is away; what was entered in it stays stored.</summary>
-public sealed partial class WarmwasserSettings : CapturePage
+public sealed partial class WarmwasserSettings : AnlagenPage
 {
     public WarmwasserSettings()
-        : base(ProgrammKontext.Warmwasser, AppGlobal.GUIState3D.Heat_HotWater, Hub.setWarmwasser_Bearbeitet, Hub.SetWarmwasser_Bearbeitet)
+        : base(TechnicTypes.WarmwaterSave, ProgrammKontext.Warmwasser, AppGlobal.GUIState3D.Heat_HotWater, Hub.setWarmwasser_Bearbeitet, Hub.SetWarmwasser_Bearbeitet)
     {
         InitializeComponent();
         cboWarmwasser.SetList(HeizungTexte.Warmwasser);

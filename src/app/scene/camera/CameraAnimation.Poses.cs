@@ -12,8 +12,7 @@ public sealed partial class CameraAnimation
     private static readonly CameraPose s_info = Pose(-18.34f, 2.6f, 24.8f, 1, 165, 355.3f);
     private static readonly CameraPose s_frontal = Pose(-48, 10, 0, 0, 90, 0);
     private static readonly CameraPose s_roof = Pose(-35.4f, 38, -15.7f, 35.6f, 67.5f, 13.7f);
-    private static readonly CameraPose s_heating = Pose(6.86f, 6, -14.7f, 13.2f, 113.13f, 2.56f);
-    private static readonly Vector3 s_heatingInPortrait = new(0.5f, 8.1f, -11.7f);
+    private static readonly Quaternion s_heating = Turns.FromEuler(13.2f, 113.13f, 2.56f);
     private static readonly Quaternion s_slightlyUp = Turns.FromEuler(-15, 80, 0);
 
     private static readonly Dictionary<CamRotationType, CameraPose> s_fixed = new()
@@ -73,7 +72,7 @@ public sealed partial class CameraAnimation
         switch (type)
         {
             case CamRotationType.CenterObject:
-                return new CameraPose(at, s_frontal.Rotation);
+                return target.TargetObject is { } device ? Before(device, 14) : new CameraPose(at, s_heating);
             case CamRotationType.slighlyUp or CamRotationType.slightlyLeft:
                 return new CameraPose(at, s_slightlyUp);
             case CamRotationType.PositionLeft:
@@ -91,11 +90,19 @@ public sealed partial class CameraAnimation
                 return Keep(PerfectStart);
             case CamRotationType.TechnicHeater:
                 currentCamView = CamView.Anlagen_Overview;
-                var position = target.TargetObject is null ? pose.Position : m_isPortrait ? s_heatingInPortrait : s_heating.Position;
-                return new CameraPose(position, s_heating.Rotation);
+                return target.TargetObject is { } heating ? Before(heating, 18) : new CameraPose(pose.Position, s_heating);
             default:
                 return pose;
         }
+    }
+
+    /// <summary>A device of the installation, as one sees it from the room. Held upright, the window shows less of the room.</summary>
+    private CameraPose Before(SceneObject device, float distance)
+    {
+        const float eyeLevel = 2.6f;
+        var middle = device.Get<MeshRenderer>()?.Bounds.Center ?? device.Position;
+        var aim = middle with { Y = device.Position.Y + eyeLevel };
+        return new CameraPose(aim - Vector3.Transform(Vector3.UnitZ, s_heating) * distance * (m_isPortrait ? 1.3f : 1), s_heating);
     }
 
     private static Vector3 Correct(Vector3 position, CamTarget target) => target.ViewPort switch

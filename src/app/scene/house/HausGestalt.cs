@@ -42,6 +42,9 @@ public sealed record HausGestalt
     /// <summary>Its windows glow.</summary>
     public WandTypen GewaehlteSeite { get; init; } = WandTypen.None;
 
+    /// <summary>The device in the <see cref="HausAnsicht.Heizraum"/> that glows.</summary>
+    public TechnicTypes? GewaehlteTechnik { get; init; }
+
     /// <summary>The storeys tell whether they are heated, in place of their year of construction.</summary>
     public bool ZeigtBeheizung { get; init; }
 

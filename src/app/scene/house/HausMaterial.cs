@@ -11,6 +11,7 @@ internal static class HausMaterial
     public static readonly Material Laibung = Of("Laibung", BuildingTextures.Plaster, 0xF8F5EC);
     public static readonly Material Innen = Of("innen", BuildingTextures.Plaster, 0xF8F5EC);
     public static readonly Material Boden = Of("Boden", BuildingTextures.Plaster, 0xF3E6D2);
+    public static readonly Material Fliesen = Of("Fliesen", GardenTextures.Paving, 0xF6EAD6);
     public static readonly Material Sockel = Of("Sockel", BuildingTextures.Stone, 0xB4AFA2);
     public static readonly Material Stufe = Of("Stufe", BuildingTextures.Stone, 0xE6DFD0);
     public static readonly Material Backstein = Of("Backstein", BuildingTextures.Brick, 0xFFFFFF);

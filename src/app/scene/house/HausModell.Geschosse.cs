@@ -21,7 +21,7 @@ public sealed partial class HausModell
         var heating = Gestalt.ZeigtBeheizung ? geschoss.IstBeheizt : (bool?)null;
         foreach (var side in m_umriss.Seiten)
         {
-            if (isCutHere && Gestalt.Ansicht == HausAnsicht.Heizraum && side.Frame.Out.X < -0.5f)
+            if (!IsShown(side))
                 continue;
             BuildSeite(storey, side, number, isTop, heating, opacity);
         }
@@ -34,7 +34,7 @@ public sealed partial class HausModell
         if (!isCutHere)
             AddDecke(storey, number, "Geschossdecke", WandTypen.Geschossdecke, HausMass.Storey - 0.01f);
         else
-            m_kasten.Place(storey, "Schnitt", ("Schnitt", Gestalt.Form), AddCut, isHit: false);
+            m_kasten.Place(storey, "Schnitt", ("Schnitt", Gestalt.Form, IsHeizraum), AddCut, isHit: false);
     }
 
     private void BuildSeite(SceneObject storey, HausSeite side, int number, bool isTop, bool? heating, float opacity)
@@ -42,10 +42,12 @@ public sealed partial class HausModell
         var (isGround, klasse, form) = (number == 1, Gestalt.Baujahrklasse, Gestalt.Form);
         var covered = Covered(side);
         FensterTyp? glazing = Gestalt.Verglasung.TryGetValue(side.Seite, out var typ) ? typ : null;
-        var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, isTop, covered, heating), builder =>
+        var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, isTop, covered, heating, IsHeizraum), builder =>
             GeschossMesh.AddWall(builder, side, m_fassade, Openings(), isGround, isTop, HausMaterial.Beheizung(heating)));
         SetOpacity(Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, number)), opacity);
 
+        if (IsHeizraum)
+            return;
         if (Fensterachsen.HasBalkon(m_umriss, side, m_fassade, isGround) && covered == default)
             SetOpacity(m_kasten.Place(storey, "Balkon", ("Balkon", form), builder => GeschossMesh.AddBalkon(builder, side)), opacity);
 
@@ -54,7 +56,8 @@ public sealed partial class HausModell
         SetOpacity(Add(new HausTeil(windows, HausTeilArt.Fenster, side.Seite, number)), opacity);
         windows.Get<MeshRenderer>()?.Glow = side.Seite == Gestalt.GewaehlteSeite ? s_glow : default;
 
-        List<Oeffnung> Openings() => Fensterachsen.Of(m_umriss, side, m_fassade, isGround, covered);
+        // Nothing but the devices stands out against the walls of their room.
+        List<Oeffnung> Openings() => IsHeizraum ? [] : Fensterachsen.Of(m_umriss, side, m_fassade, isGround, covered);
     }
 
     private void BuildEingang(SceneObject storey)
@@ -62,23 +65,30 @@ public sealed partial class HausModell
         var side = m_umriss[m_umriss.Eingang];
         var fassade = m_fassade;
         var door = Fensterachsen.Door(m_umriss, fassade);
-        if (Gestalt.Ansicht != HausAnsicht.Heizraum)
+        if (!IsHeizraum)
             m_kasten.Place(storey, "Tuer", ("Tuer", Gestalt.Form, Gestalt.Baujahrklasse), builder => FensterMesh.AddDoor(builder, fassade, side.Frame, door));
         m_kasten.Place(storey, "Treppe", ("Treppe", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddSteps(builder, side.Frame, door), isHit: false);
         if (!IsCut)
             m_kasten.Place(storey, "Vordach", ("Vordach", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddCanopy(builder, side.Frame, door), isHit: false);
     }
 
+    /// <summary>The room with the heating has its rear wall and both ends. What stands before it is away.</summary>
+    private bool IsShown(HausSeite side) => !IsHeizraum
+        || side.Frame.Out.X > -0.5f && Math.Max(side.Frame.Origin.X, side.Frame.At(side.Length, 0, 0).X) > m_umriss.Felder[0].Min.X + 0.1f;
+
     private void BuildFeuerstaette(SceneObject storey)
     {
-        const float corner = 0.3f;
         var back = m_umriss.Felder[0];
-        // From the right end of the rear wall on.
-        var wall = new Frame(new Vector3(back.Max.X - WandMesh.Thickness, 0, back.Min.Y + corner + WandMesh.Thickness), Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX);
-        foreach (var part in Feuerstaette.Build(m_kasten, storey, wall))
-            Add(new HausTeil(part, HausTeilArt.Feuerstaette, Geschoss: 1));
+        var wall = new Frame(new Vector3(back.Max.X - WandMesh.Thickness, 0, back.Min.Y + WandMesh.Thickness), Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX);
+        foreach (var (index, part) in Feuerstaette.Build(m_kasten, storey, wall).Index())
+        {
+            var technik = (TechnicTypes)index;
+            Add(new HausTeil(part, HausTeilArt.Feuerstaette, Geschoss: 1) { Technik = technik });
+            part.Get<MeshRenderer>()!.Glow = technik == Gestalt.GewaehlteTechnik ? s_glow : default;
+        }
+
         // Panes that nothing is known of are see-through.
-        storey.Find("Feuerstaette")!.IsActive = Gestalt.Ansicht == HausAnsicht.Heizraum;
+        storey.Find("Feuerstaette")!.IsActive = IsHeizraum;
     }
 
     /// <summary>One that is not there leaves the plinth on which the house stands.</summary>
@@ -104,9 +114,10 @@ public sealed partial class HausModell
     private void AddDecke(SceneObject storey, int number, string name, WandTypen typ, float height)
     {
         var umriss = m_umriss;
-        var slab = m_kasten.Place(storey, name, (name, Gestalt.Form), builder =>
+        var isTiled = IsHeizraum;
+        var slab = m_kasten.Place(storey, name, (name, Gestalt.Form, isTiled), builder =>
         {
-            builder.In(HausMaterial.Boden);
+            builder.In(isTiled ? HausMaterial.Fliesen : HausMaterial.Boden);
             foreach (var feld in umriss.Felder)
             {
                 builder.Polygon([.. feld.Corners.Select(corner => new Vector3(corner.X, height, corner.Y))]);
@@ -121,7 +132,7 @@ public sealed partial class HausModell
     private void AddCut(MeshBuilder builder)
     {
         builder.In(HausMaterial.Schnitt);
-        foreach (var side in m_umriss.Seiten)
+        foreach (var side in m_umriss.Seiten.Where(IsShown))
         {
             var (from, to) = (side.StartsInside ? -WandMesh.Thickness : 0, side.Length + (side.EndsInside ? WandMesh.Thickness : 0));
             builder.Polygon(

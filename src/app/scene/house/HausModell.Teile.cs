@@ -25,6 +25,8 @@ public sealed partial class HausModell
     public IEnumerable<SceneObject> Objekte(HausTeilArt art, WandTypen seite = WandTypen.None) =>
         m_teile.Where(teil => teil.Art == art && (seite == WandTypen.None || teil.Seite == seite)).Select(teil => teil.Object);
 
+    public SceneObject? Technik(TechnicTypes technik) => m_teile.Find(teil => teil.Technik == technik)?.Object;
+
     /// <summary>A storey with all that belongs to it: 0 is the cellar, 1 the ground storey.</summary>
     public SceneObject? Geschoss(int number) => Object.Find(number == 0 ? "Keller" : $"Geschoss_{number}");
 

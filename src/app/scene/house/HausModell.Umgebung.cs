@@ -45,7 +45,7 @@ public sealed partial class HausModell
     /// <summary>Beside the door, or at the corner nearest to the street.</summary>
     private void BuildHausnummer()
     {
-        if (Gestalt.Hausnummer.Length == 0)
+        if (Gestalt.Hausnummer.Length == 0 || IsHeizraum)
             return;
         const float height = 0.36f;
         var side = m_umriss[m_umriss.Hausnummer];

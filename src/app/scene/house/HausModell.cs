@@ -67,7 +67,9 @@ public sealed partial class HausModell
     /// <summary>The house is cut off over one storey.</summary>
     private bool IsCut => Gestalt.Ansicht is HausAnsicht.Grundriss or HausAnsicht.Heizraum;
 
-    private int ShownStorey => Gestalt.Ansicht == HausAnsicht.Heizraum ? 1 : Gestalt.GezeigtesGeschoss;
+    private bool IsHeizraum => Gestalt.Ansicht == HausAnsicht.Heizraum;
+
+    private int ShownStorey => IsHeizraum ? 1 : Gestalt.GezeigtesGeschoss;
 
     /// <summary>A part of the house with a meaning.</summary>
     private SceneObject Add(HausTeil teil)

@@ -39,6 +39,22 @@ public sealed partial class HausSzene
 
     public void DeselectFenster() => SelectFenster(WandTypen.None);
 
+    /// <summary>Opens the room with the installation to the front and above, or closes the house again.</summary>
+    public void ShowHeizraum(bool show) =>
+        Ansicht = Ansicht with { Ansicht = show ? HausAnsicht.Heizraum : HausAnsicht.Ganz, GewaehlteTechnik = null };
+
+    /// <summary>Rides to a device of the installation, which glows until another one is chosen; without one back into the room.</summary>
+    public void SelectTechnik(TechnicTypes? technik)
+    {
+        Ansicht = Ansicht with { GewaehlteTechnik = technik };
+        Rides.GO_Heizung = m_modell.Technik(TechnicTypes.HeatingBoiler);
+        if (technik is { } chosen)
+            Rides.AddTarget(m_modell.Technik(chosen), CameraAnimation.CamRotationType.CenterObject, CameraAnimation.CamViewPortType.NoCorrection, true);
+        else
+            Rides.AddTarget(Rides.GO_Heizung, CameraAnimation.CamRotationType.TechnicHeater, CameraAnimation.CamViewPortType.NoCorrection, true);
+        Rides.Start();
+    }
+
     /// <summary>The ground storey from above, with its side lengths.</summary>
     public void CameraTopDown()
     {

@@ -23,4 +23,7 @@ public sealed record HausTeil(SceneObject Object, HausTeilArt Art, WandTypen Sei
 {
     /// <summary>Which neighbour a part of a neighbour belongs to.</summary>
     public NebengebaeudeTyp? Nachbar { get; init; }
+
+    /// <summary>Which device of the installation it is.</summary>
+    public TechnicTypes? Technik { get; init; }
 }
