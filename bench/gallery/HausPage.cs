@@ -30,7 +30,7 @@ internal sealed class HausPage : IGalleryPage
             stage.View.IsVisible = true;
             AddButtons(buttons);
         });
-        return new DockPanel { Children = { buttons, new Panel { Children = { layer, new Bemassung() } } } };
+        return new DockPanel { Children = { buttons, new Panel { Children = { layer, new Beschriftung() } } } };
     }
 
     private static void Open()

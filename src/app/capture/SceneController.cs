@@ -23,7 +23,7 @@ public sealed partial class SceneController : Panel, ISceneSide
     private readonly AnchorPanel m_contentRect = new() { Name = "Content" };
     private readonly AnchorPanel m_modeRect = new();
     private readonly SceneControlPanel m_controlPanel = new();
-    private readonly Bemassung m_bemassung = new();
+    private readonly Beschriftung m_beschriftung = new();
     private readonly PictureShift m_pictureShift = new();
     private Projekt? m_project;
     private Haus? m_haus;
@@ -36,7 +36,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_stage = stage;
         IsVisible = false;
         Children.AddRange([m_statusPlace, m_contentRect]);
-        AddGUICompontent(m_bemassung);
+        AddGUICompontent(m_beschriftung);
         AddGUICompontent(m_controlPanel);
         AddGUICompontent(m_modeRect);
         m_controlPanel.OnBackClicked += OnBackButtonClicked;
@@ -141,7 +141,7 @@ public sealed partial class SceneController : Panel, ISceneSide
     /// <summary>Without the house the pages fill the window, between the tabs and the status line.</summary>
     private void ShowHouseOrPages(bool hasHouse)
     {
-        m_controlPanel.IsVisible = m_bemassung.IsVisible = hasHouse;
+        m_controlPanel.IsVisible = m_beschriftung.IsVisible = hasHouse;
         m_tabBarController.SetActive(!hasHouse);
         PlaceModes();
         if (!hasHouse)

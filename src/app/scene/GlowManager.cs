@@ -23,8 +23,8 @@ public sealed class GlowManager : GenericSingletonClass<GlowManager>
     /// <summary>A light yellow.</summary>
     public Vector4 GlowColor { get; } = new(1, 1, 120 / 255f, 1);
 
-    /// <summary>Whether the last thing a fade of a single material did was to end.</summary>
-    public bool IsFinished { get; private set; }
+    /// <summary>No fade of a single material has begun since the last one ended.</summary>
+    public bool IsFinished { get; private set; } = true;
 
     /// <param name="to">The part's own colour.</param>
     /// <returns>Stopped early, the part has its own colour at once.</returns>
@@ -53,10 +53,57 @@ public sealed class GlowManager : GenericSingletonClass<GlowManager>
     public void StartFadeColorFromTo(Vector4 from, Vector4 to, Control target) =>
         Start(target, from, to, 1, colour => TextElement.SetForeground(target, Brush(colour)), () => TopLevel.GetTopLevel(target) is null);
 
+    /// <summary>Lets the parts of the house light up one group after the other: letter box, storeys, cellar, windows, roof, neighbours.</summary>
+    public void StartHighlightObjects() => m_tasks.Start("showing the parts of the house", async cancel =>
+    {
+        await FrameClock.Main.Delay(0.5, cancel);
+        Predicate<HausTeil>[] groups =
+        [
+            teil => teil.Art == HausTeilArt.Briefkasten,
+            teil => teil is { Art: HausTeilArt.Wand, Geschoss: > 0 },
+            teil => teil is { Art: HausTeilArt.Wand, Geschoss: 0 },
+            teil => teil.Art == HausTeilArt.Fenster,
+            teil => teil.Art == HausTeilArt.Dach,
+            teil => teil.Art == HausTeilArt.Nachbar,
+        ];
+        foreach (var (index, group) in groups.Index())
+        {
+            if (HouseManager.Instance.Haus is not { } haus)
+                return;
+            if (index == 1)
+                ShowBeheizung(haus, true);
+            foreach (var part in haus.Teile.Where(teil => group(teil)).SelectMany(teil => teil.Object.GetAllInChildren<MeshRenderer>()))
+                StartFadeColorFromTo(GlowColor, part.Material?.Colour ?? Vector4.One, part.Object);
+            await FrameClock.Main.Delay(1, cancel);
+        }
+    });
+
+    /// <summary>When the fades have ended, storeys and cellar look like their year of construction again.</summary>
+    public void WaitForFinishingKorpusKeller() => m_tasks.Start("waiting for the highlights of storeys and cellar", async cancel =>
+    {
+        await FadesEnd(cancel);
+        if (HouseManager.Instance.Haus is { } haus)
+            ShowBeheizung(haus, false);
+    });
+
+    public void WaitForFinishingFenster() => m_tasks.Start("waiting for the highlights of the windows", FadesEnd);
+
     protected override void OnDestroy()
     {
         m_tasks.Dispose();
         base.OnDestroy();
+    }
+
+    private static void ShowBeheizung(HausSzene haus, bool on)
+    {
+        haus.SetPanelGeschossKellerChanged(on, EnumClasses.Geschosstyp.Normal);
+        haus.SetPanelGeschossKellerChanged(on, EnumClasses.Geschosstyp.Keller);
+    }
+
+    private async Task FadesEnd(CancellationToken cancel)
+    {
+        while (!IsFinished)
+            await FrameClock.Main.NextFrame(cancel);
     }
 
     private static bool HasMaterial(SceneObject target, int index) =>

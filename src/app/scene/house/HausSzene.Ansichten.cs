@@ -1,4 +1,4 @@
-using Pelvora.Engine;
+using System.Numerics;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Scene;
@@ -19,6 +19,13 @@ public sealed partial class HausSzene
         }
     } = new();
 
+    /// <summary>Its parts are pulled apart.</summary>
+    public bool bExploded
+    {
+        get;
+        set => field = !BuildingAnimation.Instance.ExplosionDrawing(GO_Haus, value);
+    }
+
     /// <summary>Whether the storeys or the cellar tell if they are heated, or look like their year of construction.</summary>
     public void SetPanelGeschossKellerChanged(bool on, Geschosstyp geschossTyp)
     {
@@ -27,6 +34,22 @@ public sealed partial class HausSzene
         else if (geschossTyp == Geschosstyp.Normal)
             Ansicht = Ansicht with { ZeigtBeheizung = on };
     }
+
+    /// <summary>The storeys that now tell whether they are heated, 0 being the cellar. So many that their signs would cover each other tell it
+    /// by their colours alone.</summary>
+    public IEnumerable<(int Geschoss, bool IsBeheizt)> GetBeheizung()
+    {
+        const int most = 9;
+        if (Ansicht is { ZeigtKellerBeheizung: true, Ansicht: HausAnsicht.Ganz } && m_haus is { KellerAktiv: true, Keller: { } keller })
+            yield return (0, keller.Beheizt);
+        if (Ansicht is not { ZeigtBeheizung: true, Ansicht: HausAnsicht.Ganz } || m_haus.Geschosse.Count > most)
+            yield break;
+        foreach (var (number, geschoss) in m_haus.Geschosse)
+            yield return (number, geschoss.Beheizt);
+    }
+
+    /// <summary>Beside a storey, in the world; 0 is the cellar.</summary>
+    public Vector3 GetGeschossplatz(int geschoss) => m_modell.Geschossplatz(geschoss);
 
     /// <summary>False opens one end of the roof, so that the storeys under it can be seen.</summary>
     public void SetDachWaendeActive(bool active) => Ansicht = Ansicht with { IstDachOffen = !active };

@@ -25,6 +25,9 @@ public sealed partial class HausSzene : IDisposable
 
     private HausGestalt Gestalt => WithPulled(Gestalten.Of(m_haus, Ansicht));
 
+    /// <summary>Everything with a meaning, from the lowest storey up.</summary>
+    public IReadOnlyList<HausTeil> Teile => m_modell.Teile;
+
     /// <summary>What a part of the picture is; none for what is no part of the house.</summary>
     public HausTeil? TeilVon(SceneObject hit) => m_modell.TeilVon(hit);
 

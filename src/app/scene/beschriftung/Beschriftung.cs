@@ -10,15 +10,16 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Scene;
 
-/// <summary>Lies over the 3D view: the side lengths of the house seen from above, and the stretches where neighbours touch it.
-/// It follows the house, the camera and the window.</summary>
-public sealed class Bemassung : Panel
+/// <summary>What is written on the house, as a layer over the 3D view: side lengths while it is seen from above, the stretches where
+/// neighbours touch it, and which storeys are heated. It follows the house, the camera and the window.</summary>
+public sealed class Beschriftung : Panel
 {
     /// <summary>Between labels that would cover each other.</summary>
     private const double Gap = 6;
 
     private readonly List<Textfeld> m_felder = [];
     private readonly List<recognizeScaleByDrag> m_griffe = [];
+    private readonly List<Geschossschild> m_schilder = [];
     private HausSzene? m_haus;
     private bool m_isPending;
 
@@ -55,6 +56,12 @@ public sealed class Bemassung : Panel
         {
             var (from, to) = haus.GetNachbarlinie(griff.GebaeudeTyp);
             griff.Show(ToCanvas(from), ToCanvas(to), haus.GetBeruehrung(griff.GebaeudeTyp));
+        }
+
+        foreach (var schild in m_schilder)
+        {
+            var place = ToCanvas(haus.GetGeschossplatz(schild.Geschoss));
+            schild.Arrange(new Rect(new Point(Math.Round(place.X), Math.Round(place.Y - schild.Height / 2)), schild.DesiredSize));
         }
 
         var places = m_felder.ConvertAll(feld =>
@@ -120,6 +127,7 @@ public sealed class Bemassung : Panel
         var isShown = IsTopDown || AppGlobal.ApplicationState.Instance.GUIState3D == AppGlobal.GUIState3D.Geo_Base;
         NebengebaeudeTyp[] nachbarn = isShown ? [.. Enum.GetValues<NebengebaeudeTyp>().Where(haus.HasNachbar)] : [];
         Match(m_griffe, nachbarn, griff => griff.GebaeudeTyp, typ => new recognizeScaleByDrag(szene, typ) { ZIndex = -1 });
+        Match(m_schilder, [.. szene.GetBeheizung()], schild => (schild.Geschoss, schild.IsBeheizt), state => new Geschossschild(state.Item1, state.Item2));
         InvalidateArrange();
     }
 
@@ -128,6 +136,7 @@ public sealed class Bemassung : Panel
         Children.Clear();
         m_felder.Clear();
         m_griffe.Clear();
+        m_schilder.Clear();
         m_haus = null;
     }
 
