@@ -15,7 +15,11 @@ public sealed partial class World
         Run();
     }
 
-    internal void RemoveView() => m_views--;
+    internal void RemoveView()
+    {
+        m_views--;
+        Rest();
+    }
 
     internal void AddMoving(Component component)
     {
@@ -37,7 +41,12 @@ public sealed partial class World
     private void OnFrame(double delta)
     {
         Step((float)delta);
-        if (IsMoving)
+        Rest();
+    }
+
+    private void Rest()
+    {
+        if (!m_isRunning || IsMoving)
             return;
         m_isRunning = false;
         FrameClock.Main.FixedTick -= FixedStep;

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Scene;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Scene;
+
+/// <summary>The house in the garden between its records and the finger of a consultant.</summary>
+public sealed class HouseManagerTests : IDisposable
+{
+    private readonly TestProjekt m_project = new();
+    private readonly TestWindow m_window;
+    private readonly Camera m_camera;
+
+    public HouseManagerTests()
+    {
+        var garden = GardenScene.Build(World.Main);
+        m_camera = garden.Camera;
+        // From the front both neighbours can be seen.
+        m_camera.Object.Position = new Vector3(-70, 25, 0);
+        m_camera.Object.LookAt(Vector3.Zero);
+        var view = new SceneView();
+        SceneInput.Listen(view);
+        m_window = new TestWindow(new Panel { Children = { view, new Beschriftung() } });
+        MainManager.Instance.TakeScene(World.Main);
+        MainManager.Instance.ShowPelvoraApp();
+        HouseManager.Instance.Open(garden.Root, DataManager.Instance.LoadHaus());
+    }
+
+    private static Haus Haus => DataManager.Instance.Current_Haus!;
+
+    private static HausSzene Szene => HouseManager.Instance.Haus!;
+
+    [AvaloniaFact]
+    public void TapOnANeighbourAddsOrRemovesItAndADragDoesNot()
+    {
+        Tap(NebengebaeudeTyp.Right);
+        Assert.Equal((HouseSituation.Eckhaus, 30), (Haus.HausLage, Haus.Beruehrungsflaeche_H));
+        Tap(NebengebaeudeTyp.Left);
+        Assert.Equal(HouseSituation.Reihenhaus, Haus.HausLage);
+        Tap(NebengebaeudeTyp.Right, drag: 80);
+        Assert.Equal(HouseSituation.Reihenhaus, Haus.HausLage);
+        Tap(NebengebaeudeTyp.Right);
+        Assert.Equal((HouseSituation.Eckhaus, true), (Haus.HausLage, Haus.IsBeruehrt(WandTypen.B_Seite)));
+    }
+
+    [AvaloniaFact]
+    public void HouseFollowsItsRecordsOnceAFrame()
+    {
+        var refreshes = 0;
+        HouseManager.Instance.HausChanged += () => refreshes++;
+
+        Haus.AddFloor();
+        Haus.SetRoof(Dachtypen.Flachdach);
+        Assert.True(Haus.SetHouse(HouseTypes.R_House));
+        TestClock.Steps(1);
+
+        Assert.Equal(1, refreshes);
+        Assert.NotNull(World.Main.Find("Geschoss_2"));
+        Assert.DoesNotContain(Szene.Teile, teil => teil.Seite == WandTypen.E_Seite);
+        TestClock.Steps(3);
+        Assert.False(FrameClock.Main.IsBusy, "Nothing changes, and still frames are asked for.");
+    }
+
+    [AvaloniaFact]
+    public void LengthsTypedFromAboveAreStoredWithAllThatFollow()
+    {
+        Szene.CameraTopDown();
+        Settle(100);
+        var felder = m_window.All<CustomInput>().ToDictionary(feld => feld.title.de);
+        Assert.Equal(9, felder.Count);
+        Assert.False(felder["Seite A"].IsEnabled);
+
+        felder["Seite C"].ChangeValue(12.5);
+        felder["Seite J"].ChangeValue(4);
+        felder["Seite G"].ChangeValue(0);
+        Settle(2);
+
+        Assert.Equal(22.6, felder["Seite A"].Value, 6);
+        Assert.Equal(0.1, felder["Seite G"].Value);
+        Assert.Equal(1, TestDatabase.Count("SELECT Wandlaenge_A = 22.6 AND Wandlaenge_B = 24 AND Wandlaenge_G = 0.1 FROM Haus"));
+
+        Szene.ResetCamera();
+        Settle(2);
+        Assert.Empty(m_window.All<CustomInput>());
+    }
+
+    public void Dispose()
+    {
+        SceneInput.Clear();
+        m_window.Dispose();
+        CameraAnimation.Instance.ActivCamTopDownMode = false;
+        CameraAnimation.Instance.Forget();
+        World.Main.Clear();
+        m_project.Dispose();
+    }
+
+    private void Tap(NebengebaeudeTyp typ, double drag = 0)
+    {
+        var building = Szene.Teile.Where(teil => teil.Nachbar == typ).SelectMany(teil => teil.Object.GetAllInChildren<MeshRenderer>())
+            .Aggregate(Bounds.Empty, (all, part) => all.With(part.Bounds));
+        // Its cellar lies below the lawn.
+        var screen = m_camera.WorldToScreen(building.Center with { Y = building.Max.Y / 2 });
+        var place = new Point(screen.X, m_camera.ScreenSize.Y - screen.Y);
+        m_window.Drag(place, place + new Point(drag, 0), () => Settle(2));
+        Settle(3);
+    }
+
+    private void Settle(int steps)
+    {
+        for (var i = 0; i < steps; i++)
+        {
+            TestClock.Steps(1);
+            m_window.Settle();
+        }
+    }
+}
