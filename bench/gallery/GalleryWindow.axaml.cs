@@ -7,6 +7,7 @@ namespace Pelvora.Bench.Gallery;
 internal sealed partial class GalleryWindow : Window
 {
     private readonly ClockPump m_pump;
+    private IGalleryPage? m_shown;
 
     public GalleryWindow(string? firstPage, int displaySize)
     {
@@ -28,7 +29,13 @@ internal sealed partial class GalleryWindow : Window
 
     public Control? Shown => Page.Child;
 
-    private void Open() => Page.Child = (Pages.SelectedItem as IGalleryPage)?.Create();
+    private void Open()
+    {
+        if (Pages.SelectedItem == m_shown)
+            return;
+        m_shown = Pages.SelectedItem as IGalleryPage;
+        Page.Child = m_shown?.Create();
+    }
 
     protected override void OnClosed(EventArgs e)
     {

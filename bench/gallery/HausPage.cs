@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
+using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Scene;
 using static Pelvora.Core.EnumClasses;
@@ -18,6 +19,8 @@ internal sealed class HausPage : IGalleryPage
 
     public Control Create()
     {
+        // What the page showed last time.
+        World.Main.Clear();
         var layer = new Panel();
         var stage = new SceneStage(layer);
         var buttons = new WrapPanel { ItemSpacing = 4, LineSpacing = 4, Margin = new Thickness(4) };
