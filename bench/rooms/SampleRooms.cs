@@ -1,5 +1,5 @@
-using Clipper2Lib;
 using Pelvora.Core;
+using Pelvora.GeometryKernel;
 using Pelvora.Model;
 using Pelvora.Plan;
 using static Pelvora.Core.EnumClasses;
@@ -34,7 +34,7 @@ internal static class SampleRooms
         var bad = Add(haus, "Bad", Bad_Dusche_Umkleide, [(3.6m, 0), (7, 2.6m)]);
         var schlafen = Add(haus, "Schlafzimmer", Schlafraum, [(7, 0), (10.4m, 4.3m)]);
         var wohnen = Add(haus, "Wohnzimmer", Wohnraum, [(0, 3.8m), (5.2m, 8.3m)]);
-        var diele = Add(haus, "Diele", beheizter_Nebenraum, [(3.6m, 2.6m), (7, 2.6m), (7, 8.3m), (5.2m, 8.3m), (5.2m, 3.8m), (3.6m, 3.8m)]);
+        var diele = Add(haus, "Diele", beheizter_Nebenraum, [(3.6m, 2.6m), (7, 3.8m), (5.2m, 3.8m), (7, 8.3m)]);
         var arbeiten = Add(haus, "Arbeitszimmer", Wohnraum, [(7, 4.3m), (10.4m, 8.3m)]);
 
         AddFenster(kueche, WandAusrichtung.oben, 1.9m, 1.4);
@@ -66,8 +66,8 @@ internal static class SampleRooms
             var (x, y) = (i % 5 * 3 * Kachel, i / 5 * 2 * Kachel);
             Raum[] raeume =
             [
-                Add(haus, null, (RaumNutzungsArt)(i % 9), Shift([(0, 0), (2, 0), (2, 1), (1, 1), (1, 2), (0, 2)]), etage),
-                Add(haus, null, (RaumNutzungsArt)((i + 3) % 9), Shift([(2, 0), (3, 0), (3, 2), (1, 2), (1, 1), (2, 1)]), etage),
+                Add(haus, null, (RaumNutzungsArt)(i % 9), Shift([(0, 0), (2, 1), (0, 1), (1, 2)]), etage),
+                Add(haus, null, (RaumNutzungsArt)((i + 3) % 9), Shift([(2, 0), (3, 2), (1, 1), (2, 2)]), etage),
             ];
             foreach (var wand in raeume.SelectMany(raum => raum.RaumWaende.Values.Take(3)))
                 wand.AddFenster(wand.IsHorizontal ? wand.PositionX : wand.PositionZ).Breite = 0.8;
@@ -76,15 +76,15 @@ internal static class SampleRooms
         }
     }
 
-    // Corners as in a drawing, y downwards; two stand for a rectangle.
+    // One or two rectangles between centre lines: the upper left and the lower right corner of each, y downwards as in a drawing.
     private static Raum Add(Haus haus, string? name, RaumNutzungsArt nutzung, (decimal X, decimal Y)[] corners, int etage = 1)
     {
-        if (corners is [var (l, t), var (r, b)])
-            corners = [(l, t), (r, t), (r, b), (l, b)];
-        var ring = new Path64(corners.Select(corner => new Point64(Run.ToMillimetres(corner.X), Run.ToMillimetres(Tiefe - corner.Y))));
-        var plan = new PlanRaum(Guid.NewGuid(), 0, etage, new WandBuilder().Build(Region.Within([ring]), []));
-        haus.Apply(new PlanAenderung { Raeume = [plan] });
-        var raum = haus.AlleRaeume[plan.UUID];
+        var halfWall = PlanWand.Dicke / 2;
+        var boxes = corners.Chunk(2).Select(box => new CustomRect.CRect(
+            box[0].X - halfWall, Tiefe - box[0].Y + halfWall, box[1].X - box[0].X + PlanWand.Dicke, box[1].Y - box[0].Y + PlanWand.Dicke));
+        var aenderung = haus.Geschosse[etage].Plan.VerbindeRaeume([], [.. boxes]);
+        haus.Apply(aenderung);
+        var raum = haus.AlleRaeume[aenderung.Raeume[0].UUID];
         raum.Nutzungsart = nutzung;
         raum.Name = name ?? raum.Name;
         return raum;

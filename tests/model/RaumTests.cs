@@ -95,17 +95,7 @@ public sealed partial class RaumTests : IDisposable
         var stored = WithoutStamps();
         var before = Haus.TakeSnapshot(1);
 
-        // All three become one.
-        var ganz = TestRaeume.Rechteck(0, 0, 6.3m, 2.1m, uuid: links.UUID);
-        var fenster = rechts.Fenster.Values.Single().Plan;
-        Haus.Apply(new PlanAenderung
-        {
-            Raeume = [ganz],
-            Verbunden = [mitte.Plan, rechts.Plan],
-            Elemente = [fenster with { ParentRaumwaende = [ganz.RaumWaende[2].UUID, Guid.Empty] }],
-            Verloren = [.. mitte.Tueren.Values.Select(tuer => tuer.Plan)],
-            Herkunft = new Dictionary<Guid, Guid> { [ganz.RaumWaende[0].UUID] = mitte.Wand(WandAusrichtung.unten).UUID },
-        });
+        Haus.Apply(Haus.Erdgeschoss.Plan.VerbindeRaeume([links.UUID, mitte.UUID, rechts.UUID], []));
         Assert.Equal("1 4 0 1", Rows("SELECT (SELECT count(*) FROM Raum), (SELECT count(*) FROM Wand), " +
             "(SELECT count(*) FROM Tuer WHERE IsVorlage IS NULL), (SELECT count(*) FROM Fenster WHERE IsVorlage IS NULL)"));
         Assert.Single(Haus.AlleRaeume.Values.Single().Fenster);
@@ -123,19 +113,57 @@ public sealed partial class RaumTests : IDisposable
     public void ARefusedStepLeavesFileAndMemoryAsTheyWere()
     {
         var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
-        raum.Wand(WandAusrichtung.oben).AddFenster(1);
+        raum.Wand(WandAusrichtung.rechts).AddFenster(1);
         var before = TestDatabase.Dump();
         TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Fenster BEGIN SELECT RAISE(ABORT, 'voll'); END");
 
-        var breiter = TestRaeume.Rechteck(0, 0, 3.1m, 2.1m, uuid: raum.UUID);
-        Assert.Throws<SqliteException>(() => Haus.Apply(new PlanAenderung
-        {
-            Raeume = [breiter],
-            Elemente = [raum.Fenster.Values.Single().Plan with { ParentRaumwaende = [breiter.RaumWaende[2].UUID, Guid.Empty] }],
-        }));
+        var breiter = Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(raum.Wand(WandAusrichtung.oben).UUID, 3, WandAusrichtung.rechts);
+        Assert.Throws<SqliteException>(() => Haus.Apply(breiter));
 
         Assert.Equal(before, TestDatabase.Dump());
-        Assert.Equal((4, 1), (Haus.AlleRaeume[raum.UUID].Grundriss.Flaeche, Haus.AlleRaeume[raum.UUID].Wand(WandAusrichtung.oben).Elemente.Count()));
+        raum = Haus.AlleRaeume[raum.UUID];
+        Assert.Equal((4, 1), (raum.Grundriss.Flaeche, raum.Wand(WandAusrichtung.rechts).Elemente.Count()));
+        TestDatabase.Execute("DROP TRIGGER voll");
+        Haus.Apply(breiter);
+        Assert.Equal((6, 3.1f), (raum.Raumflaeche, raum.Fenster.Values.Single().PositionX));
+    }
+
+    [Fact]
+    public void WhatThePlanDecidesIsWhatIsStored()
+    {
+        var random = new Random(5);
+        for (var i = 0; i < 9; i++)
+        {
+            foreach (var wand in Haus.AddRaum(i % 3 * 3, i / 3 * 3, i % 3 * 3 + 3, i / 3 * 3 + 3).RaumWaende.Values)
+                wand.AddFenster(wand.IsHorizontal ? wand.PositionX : wand.PositionZ);
+        }
+
+        for (var step = 0; step < 40; step++)
+        {
+            var plan = Haus.Erdgeschoss.Plan;
+            var wand = random.GetItems([.. plan.Raeume.SelectMany(raum => raum.RaumWaende)], 1)[0];
+            var ende = wand.Box.isHorizontal ? WandAusrichtung.rechts : WandAusrichtung.oben;
+            Haus.Apply(step % 10 == 9
+                ? plan.VerbindeRaeume([.. random.GetItems([.. plan.Raeume.Select(raum => raum.UUID)], 2).Distinct()], [])
+                : plan.RaumVerlaengernVerkuerzen(wand.UUID, wand.Laenge + random.Next(-8, 9) * 0.1m, ende));
+        }
+
+        var shown = Describe();
+        Reopen();
+        Assert.Equal(shown, Describe());
+        Assert.InRange(Haus.AlleRaeume.Count, 5, 8);
+        Assert.Equal(0, TestDatabase.Count("SELECT count(*) FROM Wand WHERE Raum_UUID <> '' AND Raum_UUID NOT IN (SELECT UUID FROM Raum)"));
+
+        static string Describe()
+        {
+            var plan = Haus.Erdgeschoss.Plan;
+            return string.Join('\n',
+            [
+                .. plan.Raeume.SelectMany(raum => raum.RaumWaende.Select(wand => $"{raum.UUID} {wand.UUID} {wand.Ausrichtung} {wand.SortNum} " +
+                    $"{wand.Box.leftX:0.####} {wand.Box.rightX:0.####} {wand.Box.frontZ:0.####} {wand.Box.backZ:0.####}")),
+                .. plan.Elemente.OrderBy(element => element.UUID).Select(element => $"{element.UUID} {element.Mitte} {string.Join(' ', element.ParentRaumwaende)}"),
+            ]);
+        }
     }
 
     [Fact]
@@ -146,12 +174,17 @@ public sealed partial class RaumTests : IDisposable
         links.Wand(WandAusrichtung.unten).AddFenster(1);
         rechts.Wand(WandAusrichtung.unten).AddFenster(3);
         (rechts.Nutzungsart, rechts.Temperatur, rechts.Aufstellraum) = (RaumNutzungsArt.Kueche, 22, true);
+        TestDatabase.Manager.Insert2DB("Heizung", "Wand_UUID", rechts.Wand(WandAusrichtung.oben).UUID.ToString());
+        TestDatabase.Manager.InsertObject(
+            new dbCRUD { TableName = "HeizkreisRaum", Keys = ["Heizkreis_UUID", "Raum_UUID"], Values = ["1", rechts.UUID.ToString()] }, false);
 
         Haus.Erdgeschoss.CopyRaeume(Haus.AddFloorTervana(2));
 
         Assert.Equal("4 16 2 4", Rows("SELECT (SELECT count(*) FROM Raum), (SELECT count(*) FROM Wand), " +
             "(SELECT count(*) FROM Tuer WHERE IsVorlage IS NULL), (SELECT count(*) FROM Fenster WHERE IsVorlage IS NULL)"));
         Raum[] oben = [.. Haus.Geschosse[2].Raeume.Values];
+        Assert.Equal("1 1", Rows($"SELECT (SELECT count(*) FROM Heizung WHERE Wand_UUID = '{oben[1].Wand(WandAusrichtung.oben).UUID}'), " +
+            $"(SELECT count(*) FROM HeizkreisRaum WHERE Heizkreis_UUID = '1' AND Raum_UUID = '{oben[1].UUID}')"));
         Assert.Equal([("R3", 20, false), ("R4", 22, false)], oben.Select(raum => (raum.Name, raum.Temperatur, raum.Aufstellraum)));
         Assert.Equal(oben, oben[0].Tueren.Values.Single().Waende.Select(wand => wand.ParentRaum));
         Assert.True(rechts.Aufstellraum);

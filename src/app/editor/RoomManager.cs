@@ -1,7 +1,3 @@
-using System.Numerics;
-using System.Runtime.CompilerServices;
-using Pelvora.Core;
-using Pelvora.Engine;
 using Pelvora.Model;
 
 namespace Pelvora.Editor;
@@ -50,6 +46,7 @@ public sealed partial class RoomManager
         Haus?.Changed += OnRecordChanged;
         (m_selektierterRaum, m_selektiertesBauteil) = (Guid.Empty, Guid.Empty);
         (AktuellesGeschoss, Werkzeug) = (1, Werkzeug.None);
+        Reset2DCam();
         Changed?.Invoke();
     }
 

@@ -165,15 +165,14 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     /// <summary>The part of the view, and of some more beyond its edges, where there is something to draw.</summary>
     private Rect FindArea(PlanLage lage, double more)
     {
-        var corners = new[] { m_manager.Geschoss, Darunter }.OfType<Geschoss>()
-            .SelectMany(geschoss => geschoss.Grundriss.Umriss).SelectMany(ring => ring).Select(lage.ToView).ToList();
-        if (corners.Count == 0)
+        // By their walls: those that enclose no room are drawn too.
+        var boxes = new[] { m_manager.Geschoss, Darunter }.OfType<Geschoss>()
+            .SelectMany(geschoss => geschoss.Raeume.Values).SelectMany(raum => raum.RaumWaende.Values)
+            .Select(wand => new Rect(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront))).ToList();
+        if (boxes.Count == 0)
             return default;
 
-        var rand = Rand + RandMeter * lage.Massstab;
-        var storeys = new Rect(
-            new Point(corners.Min(corner => corner.X), corners.Min(corner => corner.Y)),
-            new Point(corners.Max(corner => corner.X), corners.Max(corner => corner.Y))).Inflate(rand);
+        var storeys = boxes.Aggregate((all, box) => all.Union(box)).Inflate(Rand + RandMeter * lage.Massstab);
         var view = new Rect(Bounds.Size).Inflate(new Thickness(Bounds.Width * more, Bounds.Height * more));
         var area = storeys.Intersect(view);
         return new Rect(new Point(Math.Floor(area.X), Math.Floor(area.Y)), new Point(Math.Ceiling(area.Right), Math.Ceiling(area.Bottom)));

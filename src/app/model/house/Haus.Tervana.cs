@@ -26,7 +26,7 @@ public sealed partial class Haus
 
     /// <summary>The drawn rooms of all storeys.</summary>
     public IReadOnlyDictionary<Guid, Raum> AlleRaeume =>
-        m_alleRaeume ??= new OrderedDictionary<Guid, Raum>(m_geschosse.Values.SelectMany(geschoss => geschoss.Raeume));
+        m_alleRaeume ??= new OrderedDictionary<Guid, Raum>(m_geschosse.Values.SelectMany(geschoss => geschoss.Raeume).DistinctBy(raum => raum.Key));
 
     /// <summary>The house of a project whose rooms are drawn or, in the questionnaire, captured by forms; a new one when the project has none
     /// yet. Throws when its rows cannot be read or made; nothing has then changed.</summary>
