@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Avalonia;
 using Pelvora.Engine;
@@ -12,6 +11,9 @@ internal sealed class HouseBenchmark : IBenchmark
 {
     private const int Repetitions = 12;
     private const int Changes = 200;
+
+    /// <summary>Long enough for the full picture that follows a change.</summary>
+    private static readonly TimeSpan s_stillness = TimeSpan.FromSeconds(1);
 
     private static readonly HausGestalt s_large = HouseSheet.Glazed(new HausGestalt
     {
@@ -42,7 +44,7 @@ internal sealed class HouseBenchmark : IBenchmark
 
             var post = view.World.Find("PelvoraApp")!.Find("Zaun/Latte")!;
             var moved = await Measure(view, i => post.LocalPosition += new Vector3(0, i % 2 == 0 ? 0.1f : -0.1f, 0));
-            Console.WriteLine($"a single part moved: on screen after {moved:0} ms");
+            Console.WriteLine($"a single part moved: on screen after {moved:0} ms of processor");
             await Compare("a storey added or removed", i => s_large with { Geschosse = Storeys(i % 2 == 0 ? 6 : 5) });
             await Compare("another roof", i => s_large with { Dach = (Dachtypen)(i % 5) });
             await Compare("another facade", i => s_large with { Baujahrklasse = i % 8 });
@@ -56,7 +58,7 @@ internal sealed class HouseBenchmark : IBenchmark
             async Task Compare(string what, Func<int, HausGestalt> change)
             {
                 var shown = await Measure(view, i => house.Show(change(i)));
-                Console.WriteLine($"{what}: {shown - moved:0} ms later than that");
+                Console.WriteLine($"{what}: {shown - moved:0} ms more than that");
             }
         });
     }
@@ -64,17 +66,18 @@ internal sealed class HouseBenchmark : IBenchmark
     private static GeschossGestalt[] Storeys(int count) =>
         [new(Geschosstyp.Keller), .. Enumerable.Repeat(new GeschossGestalt(Geschosstyp.Normal), count)];
 
-    /// <summary>The middle of several times until the next picture.</summary>
+    /// <summary>Until the next picture, the middle of several. Of the processor: the time on the clock tells more of what else
+    /// the machine does.</summary>
     private static async Task<double> Measure(SceneView view, Action<int> change)
     {
         var times = new List<double>();
         for (var i = 0; i < Repetitions; i++)
         {
-            await Task.Delay(250);
-            var watch = Stopwatch.StartNew();
+            await Task.Delay(s_stillness);
+            var busy = Environment.CpuUsage.TotalTime;
             change(i);
             await ViewMeasures.Drawn(view);
-            times.Add(watch.Elapsed.TotalMilliseconds);
+            times.Add((Environment.CpuUsage.TotalTime - busy).TotalMilliseconds);
         }
 
         times.Sort();
@@ -85,7 +88,10 @@ internal sealed class HouseBenchmark : IBenchmark
     {
         for (var i = 0; i < Changes; i++)
         {
-            house.Show(s_large with { Form = (HouseTypes)(i % 4), Dach = (Dachtypen)(i % 5), Baujahrklasse = i % 8, Geschosse = Storeys(1 + i % 6) });
+            house.Show(s_large with
+            {
+                Form = (HouseTypes)(i % 4), Dach = (Dachtypen)(i % 5), Baujahrklasse = i % 8, Geschosse = Storeys(1 + i % 6),
+            });
             if (i % 5 == 0)
                 await ViewMeasures.Drawn(view);
         }

@@ -11,7 +11,8 @@ namespace Pelvora.Bench.Scene;
 /// <summary>Many houses on one sheet, to go through them at a glance.</summary>
 internal static class HouseSheet
 {
-    public const string Summary = "houses [form=R,T,L,U] [dach=0-4] [geschosse=1,2,5,11] [klasse=0-7] [von=start,above,back] [bild=640x400] [look ...]";
+    public const string Summary =
+        "houses [form=R,T,L,U] [dach=0-4] [geschosse=1,2,5,11] [klasse=0-7] [von=start,above,back] [bild=640x400] [look ...]";
 
     /// <summary>All ground plans with all roofs; storeys and years take turns, so that every one comes up with every plan.</summary>
     public static async Task Draw(SceneView view, HausModell house, string file, string[] args)
@@ -49,8 +50,8 @@ internal static class HouseSheet
                     var corner = new Point(place % columns * size.Width, place / columns * size.Height);
                     using var picture = await view.DrawPicture(size.Width, size.Height, SampleScene.Pose(poses[k], storey));
                     context.DrawImage(picture, new Rect(corner, size.ToSize(1)));
-                    var words = new FormattedText($"{houses[i].Form.ToString()[0]} {houses[i].Roof} {storey} Kl. {klasse}", CultureInfo.InvariantCulture,
-                        FlowDirection.LeftToRight, Typeface.Default, 15, Brushes.White);
+                    var words = new FormattedText($"{houses[i].Form.ToString()[0]} {houses[i].Roof} {storey} Kl. {klasse}",
+                        CultureInfo.InvariantCulture, FlowDirection.LeftToRight, Typeface.Default, 15, Brushes.White);
                     context.FillRectangle(Brushes.Black, new Rect(corner, new Size(words.Width + 8, words.Height)));
                     context.DrawText(words, corner + new Point(4, 0));
                 }
@@ -100,6 +101,9 @@ internal static class HouseSheet
         Verglasung = Enumerable.Range((int)WandTypen.A_Seite, 8).ToDictionary(side => (WandTypen)side, _ => typ),
     };
 
-    private static string[] Chosen(string[] args, string name, string all) =>
-        (args.FirstOrDefault(arg => arg.StartsWith(name + '=', StringComparison.Ordinal)) is { } given ? given[(name.Length + 1)..] : all).Split(',');
+    private static string[] Chosen(string[] args, string name, string all)
+    {
+        var given = args.FirstOrDefault(arg => arg.StartsWith(name + '=', StringComparison.Ordinal));
+        return (given?[(name.Length + 1)..] ?? all).Split(',');
+    }
 }

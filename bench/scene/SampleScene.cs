@@ -30,6 +30,7 @@ internal static class SampleScene
         "above" when storeys > 2 => Towards(new Vector3(-17, 11 + 4.2f * storeys, 17) * (1 + storeys * 0.12f), new(0, storeys * 1.6f, 0)),
         "back" when storeys > 2 => Towards(new Vector3(22, 6 + 2.5f * storeys, -18) * (0.8f + storeys * 0.12f), new(0, storeys * 1.6f, 0)),
         "above" => Towards(new(-24, 19, 24), new(-1, 2, 1)),
+        "roof" => CameraPose.FromEuler(new(-35.4f, 38 + 9 * Math.Max(0, storeys - 1), -15.7f), new(35.6f, 67.5f, 13.7f)),
         "high" => Towards(new(-42, 48, 42), new(0, 0, 0)),
         "top" => CameraPose.FromEuler(new(0, 75, 0), new(90, 270, 0)),
         "sky" => Towards(new(-40, 30, 40), new(0, 32, 0)),

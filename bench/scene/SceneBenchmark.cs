@@ -42,7 +42,8 @@ internal sealed class SceneBenchmark : IBenchmark
         var fence = new SceneObject("Zaun", garden);
         for (var i = 0; i < Parts; i++)
         {
-            var renderer = new SceneObject("Latte", fence) { LocalPosition = new Vector3(14.5f, 0.02f, (i - Parts / 2) * 0.14f) }.Add<MeshRenderer>();
+            var slat = new SceneObject("Latte", fence) { LocalPosition = new Vector3(14.5f, 0.02f, (i - Parts / 2) * 0.14f) };
+            var renderer = slat.Add<MeshRenderer>();
             (renderer.Mesh, renderer.Material) = (mesh, s_white);
         }
     }
@@ -63,7 +64,8 @@ internal sealed class SceneBenchmark : IBenchmark
             await Dispatcher.UIThread.InvokeAsync(() => { }, DispatcherPriority.Input);
             slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
         }
-        Console.WriteLine($"{view.Device}\nprepared in {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {ViewMeasures.Memory}");
+        Console.WriteLine($"{view.Device}\nprepared in {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; "
+            + ViewMeasures.Memory);
         await ViewMeasures.Frame(window);
     }
 

@@ -30,7 +30,8 @@ public class HausModellTests
                 var rain = new Ray(new Vector3(x, 30, z), -Vector3.UnitY);
                 if (floor.Cast(rain) == null)
                     continue;
-                Assert.True(Picking.Nearest(m_world, rain) is { } hit && m_haus.TeilVon(hit.Object)?.Art is HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.PVModul, $"{x} {z}");
+                var met = m_haus.TeilVon(Picking.Nearest(m_world, rain)!.Object)?.Art;
+                Assert.True(met is HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.PVModul, $"{met} at {x} {z}");
             }
         }
     }
@@ -58,13 +59,15 @@ public class HausModellTests
     {
         foreach (var umriss in Enum.GetValues<HouseTypes>().Select(HausUmriss.Of))
         {
-            foreach (var (side, klasse, isGround) in umriss.Seiten.SelectMany(side => Enumerable.Range(0, 16), (side, i) => (side, i / 2, i % 2 == 0)))
+            foreach (var (side, i) in umriss.Seiten.SelectMany(_ => Enumerable.Range(0, 16), (side, i) => (side, i)))
             {
+                var (klasse, isGround) = (i / 2, i % 2 == 0);
                 var neighbour = (From: side.Length * 0.4f, To: side.Length);
                 var windows = Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, default);
                 Assert.All(windows.Append(new Oeffnung(side.Length, 0, 0, 0)).Zip(windows.Prepend(default)), pair =>
                     Assert.True(pair.First.Left - pair.Second.Right > 0.25f, $"{side.Name} class {klasse}: {pair}"));
-                Assert.All(Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, neighbour), window => Assert.True(window.Right <= neighbour.From));
+                Assert.All(Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, neighbour),
+                    window => Assert.True(window.Right <= neighbour.From));
             }
         }
     }
@@ -96,7 +99,7 @@ public class HausModellTests
     public void TheGroundSinksByWhatStandsOutOfIt(bool hasCellar, float share, float ground)
     {
         var gravel = new SceneObject("HouseGround", m_haus.Object.Parent!);
-        m_haus.Show(m_haus.Gestalt with { Geschosse = [new(Geschosstyp.Keller, hasCellar), new(Geschosstyp.Normal)], KellerUeberErde = share });
+        m_haus.Show(Storeys(1) with { Geschosse = [new(Geschosstyp.Keller, hasCellar), new(Geschosstyp.Normal)], KellerUeberErde = share });
         Assert.Equal(ground, gravel.LocalPosition.Y, 0.001f);
         Assert.Equal(0, m_haus.Object.LocalPosition.Y);
     }

@@ -15,8 +15,9 @@ internal sealed class DachMesh(Dachteil[] teile)
     private const float MetresBetweenRafters = 0.9f;
 
     /// <summary>Every slope that is seen: its part and its own number in it.</summary>
-    public IEnumerable<(int Part, int Slope)> Slopes =>
-        teile.SelectMany((teil, part) => teil.Ebenen.Select((_, slope) => (part, slope)));
+    public IEnumerable<(int Part, int Slope)> Slopes => teile
+        .SelectMany((teil, part) => teil.Ebenen.Select((_, slope) => (part, slope)))
+        .Where(place => !teile[place.part].IsOpen(teile[place.part].Ebenen[place.slope]));
 
     /// <summary>The tiles of a slope, and the boards under them.</summary>
     public void AddSlope(MeshBuilder builder, Material tiles, int part, int slope)
@@ -57,7 +58,10 @@ internal sealed class DachMesh(Dachteil[] teile)
             for (var i = 0; i < corners.Length; i++)
             {
                 foreach (var (from, to, slope) in Edge(part, corners[i], corners[(i + 1) % corners.Length]))
-                    AddEdge(builder, from, to, slope);
+                {
+                    if (!teile[part].IsOpen(slope))
+                        AddEdge(builder, from, to, slope);
+                }
             }
             AddRidges(builder.In(ridge), part);
         }
@@ -76,7 +80,7 @@ internal sealed class DachMesh(Dachteil[] teile)
                 var @out = new Vector3(-way.Y, 0, way.X);
                 foreach (var (from, to, slope) in Edge(part, start, end))
                 {
-                    if (!IsEaves(slope, @out))
+                    if (!IsEaves(slope, @out) || teile[part].IsOpen(slope))
                         continue;
                     // Not where another roof begins.
                     if (Vector2.Distance(from, start) < 0.01f)
@@ -167,8 +171,12 @@ internal sealed class DachMesh(Dachteil[] teile)
                 hidden = (side + (i < part ? 1e-3f : -1e-3f)).Clip(from, to, hidden);
             foreach (var other in teile[i].Ebenen)
                 hidden = (other - slope + 1e-3f).Clip(from, to, hidden);
-            if (hidden.To > hidden.From)
-                free = [.. free.SelectMany(stretch => ((float From, float To)[])[(stretch.From, MathF.Min(stretch.To, hidden.From)), (MathF.Max(stretch.From, hidden.To), stretch.To)])];
+            if (hidden.To <= hidden.From)
+                continue;
+            free = [
+                .. free.Select(stretch => (stretch.From, MathF.Min(stretch.To, hidden.From))),
+                .. free.Select(stretch => (MathF.Max(stretch.From, hidden.To), stretch.To)),
+            ];
         }
         free.RemoveAll(stretch => (stretch.To - stretch.From) * Vector2.Distance(from, to) < 0.02f);
         return free;
@@ -220,7 +228,9 @@ internal sealed class DachMesh(Dachteil[] teile)
                     continue;
                 (from, to) = (Vector2.Lerp(from, to, inside.From), Vector2.Lerp(from, to, inside.To));
                 foreach (var (start, end) in Free(part, slopes[i], from, to))
-                    AddCaps(builder, On(slopes[i], Vector2.Lerp(from, to, start), Thickness), On(slopes[i], Vector2.Lerp(from, to, end), Thickness));
+                    AddCaps(builder, Top(start), Top(end));
+
+                Vector3 Top(float share) => On(slopes[i], Vector2.Lerp(from, to, share), Thickness);
             }
         }
     }

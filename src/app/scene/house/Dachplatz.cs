@@ -13,9 +13,11 @@ internal sealed class Dachplatz(Dachteil[] teile)
     /// <summary>On the slopes that are seen from the front and the left first.</summary>
     private IEnumerable<(int Part, Ebene Slope)> Slopes => teile
         .SelectMany((teil, part) => teil.Ebenen.Select(slope => (Part: part, Slope: slope)))
+        .Where(place => !teile[place.Part].IsOpen(place.Slope))
         .OrderByDescending(place => place.Slope.X * 2 - place.Slope.Y);
 
-    /// <summary>Panels beside and over each other, up to four in two rows. The frames lie on the tiles, in the corner of each panel.</summary>
+    /// <summary>Panels beside and over each other, up to four in two rows. The frames lie on the tiles, in the corner of
+    /// each panel.</summary>
     public List<Frame> Panels(float width, float height)
     {
         var seen = Slopes.Where(place => place.Slope.X > 0.1f || place.Slope.Y < -0.1f).ToList();
@@ -94,7 +96,8 @@ internal sealed class Dachplatz(Dachteil[] teile)
         if (m_taken.Exists(other => other.Slope == slope
             && min.X < other.Max.X + Clear && max.X > other.Min.X - Clear && min.Y < other.Max.Y + Clear && max.Y > other.Min.Y - Clear))
             return false;
-        foreach (var corner in (ReadOnlySpan<Vector2>)[min - new Vector2(Clear), max + new Vector2(Clear), new(min.X - Clear, max.Y + Clear), new(max.X + Clear, min.Y - Clear)])
+        (min, max) = (min - new Vector2(Clear), max + new Vector2(Clear));
+        foreach (var corner in new HausFeld(min, max).Corners)
         {
             var place = along * corner.X + up * corner.Y;
             if (!teile[part].Rand.Sides().All(side => side.At(place) >= 0) || teile[part].At(place) < slope.At(place) - 0.01f)

@@ -31,7 +31,8 @@ internal static class Dachwand
                     bends.Add(MathF.Round(here / (here - there), 5));
             }
         }
-        var top = bends.Reverse().Select(at => new Vector2(at * side.Length, slopes.Min(slope => slope.At(Vector2.Lerp(start, end, at))))).ToList();
+        var top = bends.Reverse().Select(at =>
+            new Vector2(at * side.Length, slopes.Min(slope => slope.At(Vector2.Lerp(start, end, at))))).ToList();
         if (top.Max(corner => corner.Y) < 0.02f)
             return [];
         return [new(0, 0), new(side.Length, 0), .. top.Where(corner => corner.Y > 0.001f)];
@@ -44,17 +45,18 @@ internal static class Dachwand
         WandMesh.Build(builder, fassade.Giebel, frame, outline, windows);
         if (isClad)
             builder.In(HausMaterial.Rahmen).Box(side.Frame, new(0, -0.09f, 0), new(side.Length, 0.03f, TrimOut + 0.04f));
-        foreach (var window in windows)
-            builder.In(HausMaterial.Stufe).Box(frame, new(window.Left - 0.06f, window.Bottom - 0.06f, -0.15f), new(window.Right + 0.06f, window.Bottom, 0.07f));
+        windows.ForEach(window => FensterMesh.AddSill(builder, frame, window));
     }
 
     /// <summary>Side by side under the tip of a gable, as large as it allows.</summary>
     public static List<Oeffnung> Windows(HausSeite side, Vector2[] outline)
     {
-        // Under a single slope the wall has no tip.
-        if (outline.Length < 3 || outline.Max(corner => corner.Y) <= outline.Where(corner => corner.X == 0 || corner.X == side.Length).Max(corner => corner.Y))
+        if (outline.Length < 3)
             return [];
         var high = outline.Max(corner => corner.Y);
+        // Under a single slope the wall has no tip.
+        if (outline.Any(corner => corner.Y == high && (corner.X == 0 || corner.X == side.Length)))
+            return [];
         var middle = side.Length / 2;
         List<Oeffnung> windows = high switch
         {
@@ -62,8 +64,9 @@ internal static class Dachwand
             > 1.9f => [new(middle - 0.45f, 0.45f, 0.9f, 0.95f)],
             _ => [],
         };
-        return windows.TrueForAll(window => IsUnder(outline, new(window.Left - 0.2f, window.Top + 0.15f)) && IsUnder(outline, new(window.Right + 0.2f, window.Top + 0.15f)))
-            ? windows : [];
+        return windows.TrueForAll(window => Fits(window.Left - 0.2f, window.Top) && Fits(window.Right + 0.2f, window.Top)) ? windows : [];
+
+        bool Fits(float x, float top) => IsUnder(outline, new Vector2(x, top + 0.15f));
     }
 
     private static bool IsUnder(Vector2[] outline, Vector2 place)

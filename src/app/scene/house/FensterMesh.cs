@@ -33,12 +33,16 @@ internal static class FensterMesh
         }
     }
 
+    public static void AddSill(MeshBuilder builder, Frame frame, Oeffnung o) => builder.In(HausMaterial.Stufe)
+        .Box(frame, new(o.Left - 0.06f, o.Bottom - 0.06f, -0.15f), new(o.Right + 0.06f, o.Bottom, 0.07f));
+
     public static void AddDoor(MeshBuilder builder, Fassade fassade, Frame frame, Oeffnung o)
     {
         const float post = 0.08f, leaf = -0.13f;
         AddPosts(builder.In(fassade.Rahmen), frame, o, post, -0.08f);
         builder.In(fassade.Tuer).Box(frame, new(o.Left + post, o.Bottom, Back), new(o.Right - post, o.Top - post, leaf));
-        builder.In(HausMaterial.Zink).Box(frame, new(o.Right - 0.2f, o.Bottom + 0.9f, leaf), new(o.Right - 0.16f, o.Bottom + 1.25f, -0.07f));
+        builder.In(HausMaterial.Zink)
+            .Box(frame, new(o.Right - 0.2f, o.Bottom + 0.9f, leaf), new(o.Right - 0.16f, o.Bottom + 1.25f, -0.07f));
         builder.In(HausMaterial.Glas(FensterTyp.Doppelt_Verglast))
             .Box(frame, new(o.Left + 0.3f, o.Bottom + 1.1f, leaf - 0.01f), new(o.Right - 0.3f, o.Top - 0.3f, leaf + 0.01f));
     }

@@ -9,6 +9,7 @@ internal static class Fensterachsen
     private const float Pier = 0.62f;
     private const float DoorWidth = 1.15f;
     private const float GardenDoorWidth = 2.3f;
+    private const float WideRoom = 3.5f;
 
     /// <summary>Shares of a long front: two windows, the narrow hall with the door, and the living room.</summary>
     private static readonly float[] s_front = [0.228f, 0.228f, 0.173f, 0.371f];
@@ -26,10 +27,12 @@ internal static class Fensterachsen
             var room = shares[i] * side.Length;
             var middle = start + room / 2;
             start += room;
+            var width = room > WideRoom ? fassade.Fensterbreite * 1.4f : fassade.Fensterbreite;
+            var isGardenDoor = i == shares.Length / 2
+                && (isGround && IsGarden(umriss, side) || HasBalkon(umriss, side, fassade, isGround));
             var opening = i == door ? Around(middle, DoorWidth, 0, isDoor: true)
-                : i == shares.Length / 2 && (isGround && IsGarden(umriss, side) || HasBalkon(umriss, side, fassade, isGround))
-                ? Around(middle, MathF.Min(GardenDoorWidth, room - Pier), 0.04f)
-                : Around(middle, MathF.Min(room > 3.5f ? fassade.Fensterbreite * 1.4f : fassade.Fensterbreite, room - Pier), HausMass.Lintel - fassade.Fensterhoehe);
+                : isGardenDoor ? Around(middle, MathF.Min(GardenDoorWidth, room - Pier), 0.04f)
+                : Around(middle, MathF.Min(width, room - Pier), HausMass.Lintel - fassade.Fensterhoehe);
             if (covered.To <= covered.From || opening.Right < covered.From || opening.Left > covered.To)
                 openings.Add(opening);
         }

@@ -7,8 +7,6 @@ namespace Pelvora.Scene;
 /// <summary>Builds one side of a storey: the wall, with what its years have put on it, and the windows in it.</summary>
 internal static class GeschossMesh
 {
-    private const float SillOut = 0.07f;
-
     /// <param name="wall">What the wall shows in place of the facade's own material.</param>
     public static void AddWall(
         MeshBuilder builder, HausSeite side, Fassade fassade, List<Oeffnung> openings, bool isGround, bool isTop, Material? wall)
@@ -30,7 +28,7 @@ internal static class GeschossMesh
         foreach (var opening in openings)
         {
             if (opening.Bottom > 0.1f)
-                builder.In(HausMaterial.Stufe).Box(frame, new(opening.Left - 0.06f, opening.Bottom - 0.06f, -0.15f), new(opening.Right + 0.06f, opening.Bottom, SillOut));
+                FensterMesh.AddSill(builder, frame, opening);
         }
         // Only towards the street.
         if (fassade.Laeden is { } shutters && frame.Out.X < -0.5f)
@@ -58,7 +56,8 @@ internal static class GeschossMesh
         builder.Box(side.Frame, new(from, 0.08f, depth - thickness), new(to, height, depth));
         builder.Box(side.Frame, new(from, 0.08f, 0), new(from + thickness, height, depth - thickness));
         builder.Box(side.Frame, new(to - thickness, 0.08f, 0), new(to, height, depth - thickness));
-        builder.In(HausMaterial.Zink).Box(side.Frame, new(from - 0.02f, height, depth - thickness - 0.02f), new(to + 0.02f, height + 0.04f, depth + 0.02f));
+        builder.In(HausMaterial.Zink)
+            .Box(side.Frame, new(from - 0.02f, height, depth - thickness - 0.02f), new(to + 0.02f, height + 0.04f, depth + 0.02f));
     }
 
     public static Vector2[] Rectangle(float width, float height) => [new(0, 0), new(width, 0), new(width, height), new(0, height)];
@@ -98,10 +97,11 @@ internal static class GeschossMesh
         for (var i = 0; i < 9; i++)
         {
             var width = i % 2 == 0 ? 0.42f : 0.26f;
+            var (low, high) = (i * height + 0.01f, (i + 1) * height - 0.01f);
             if (!side.StartsInside)
-                builder.Box(side.Frame, new(-@out, i * height + 0.01f, 0), new(width, (i + 1) * height - 0.01f, @out));
+                builder.Box(side.Frame, new(-@out, low, 0), new(width, high, @out));
             if (!side.EndsInside)
-                builder.Box(side.Frame, new(side.Length - width, i * height + 0.01f, 0), new(side.Length + @out, (i + 1) * height - 0.01f, @out));
+                builder.Box(side.Frame, new(side.Length - width, low, 0), new(side.Length + @out, high, @out));
         }
         foreach (var o in openings)
             builder.Box(side.Frame, new(o.Left - 0.12f, o.Top, 0), new(o.Right + 0.12f, o.Top + 0.2f, @out));

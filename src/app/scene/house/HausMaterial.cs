@@ -23,7 +23,7 @@ internal static class HausMaterial
 
     public static readonly Material Ton = Of("Ton", BuildingTextures.Stone, 0xB05F46, 1);
     public static readonly Material Nachbarputz = Of("Nachbar", BuildingTextures.Plaster, 0xEDE8DC);
-    public static readonly Material Solar = new() { Name = "Solar", Colour = Material.Rgb(0x16294A), Surface = Surface.Pane, Gloss = 0.35f };
+    public static readonly Material Solar = Pane("Solar", 0x16294A, 0.35f);
 
     public static readonly Material Kupfer = Of("Kupfer", null, 0xC98A5A);
     public static readonly Material Zaehler = Of("Zähler", null, 0xE8BE42);
@@ -48,12 +48,10 @@ internal static class HausMaterial
         Gloss = 0.28f,
     };
 
-    private static readonly Material s_nichtErfasst = new() { Name = "window", Colour = Material.Rgb(0xBFD3DA, 0.35f), Surface = Surface.Pane };
+    private static readonly Material s_nichtErfasst = Pane("window", 0xBFD3DA, 0, opacity: 0.35f);
     private static readonly Material[] s_glas =
     [
-        new() { Name = "window einfach", Colour = Material.Rgb(0x5E4B3E), Surface = Surface.Pane, Gloss = 0.5f },
-        new() { Name = "window doppelt", Colour = Material.Rgb(0x66797F), Surface = Surface.Pane, Gloss = 0.62f },
-        new() { Name = "window Wärmeschutz", Colour = Material.Rgb(0x26333A), Surface = Surface.Pane, Gloss = 0.62f },
+        Pane("window einfach", 0x5E4B3E, 0.5f), Pane("window doppelt", 0x66797F, 0.62f), Pane("window Wärmeschutz", 0x26333A, 0.62f),
     ];
 
     /// <summary>See-through while nothing has been recorded.</summary>
@@ -64,6 +62,9 @@ internal static class HausMaterial
 
     public static Material Of(string name, Texture? texture, uint rgb, float? metres = null) =>
         new() { Name = name, Texture = texture, Colour = Material.Rgb(rgb), TextureMetres = metres };
+
+    private static Material Pane(string name, uint rgb, float gloss, float opacity = 1) =>
+        new() { Name = name, Colour = Material.Rgb(rgb, opacity), Surface = Surface.Pane, Gloss = gloss };
 
     /// <summary>The tiles are of red clay: other colours are shares of it, and can be above 1.</summary>
     public static Material Dachstein(string name, float red, float green, float blue) =>

@@ -24,22 +24,22 @@ public sealed partial class HausModell
         var teile = Dachteil.Of(m_umriss, typ);
         var mesh = new DachMesh(teile);
         var open = Gestalt.IstDachOffen ? OpenEnd : null;
+        var ends = teile.Length == 1 ? 0 : 1;
+        teile[ends] = teile[ends] with { IsEndOpen = open != null };
         foreach (var (part, slope) in mesh.Slopes)
         {
-            // A third slope closes the end of a ridge.
-            if (open != null && slope == 2 && part == (teile.Length == 1 ? 0 : 1))
-                continue;
             var thing = m_kasten.Place(roof, $"Dachflaeche_{part}{slope}", ("Dachfläche", form, klasse, typ, part, slope), builder =>
                 mesh.AddSlope(builder, fassade.Dach, part, slope));
             Add(new HausTeil(thing, HausTeilArt.Dach));
         }
-        Add(new HausTeil(m_kasten.Place(roof, "Dachrand", ("Dachrand", form, klasse, typ), builder => mesh.AddEdges(builder, fassade.First)), HausTeilArt.Dach));
-        m_kasten.Place(roof, "Fallrohre", ("Fallrohre", form, typ, storeys), builder => AddPipes(builder, mesh, top), isHit: false);
+        var edges = m_kasten.Place(roof, "Dachrand", ("Dachrand", form, klasse, typ, open), builder => mesh.AddEdges(builder, fassade.First));
+        Add(new HausTeil(edges, HausTeilArt.Dach));
+        m_kasten.Place(roof, "Fallrohre", ("Fallrohre", form, typ, storeys, open), builder => AddPipes(builder, mesh, top), isHit: false);
         BuildDachwaende(roof, teile, open);
         if (open != null)
             BuildDachgeschosse(roof, teile, open);
         BuildSchornstein(roof, teile);
-        BuildAufDach(roof, teile);
+        BuildAufDach(roof, new Dachplatz(teile));
     }
 
     /// <summary>The end that a roof page sees into: the gable of what stands before the house, or the right one.</summary>
@@ -78,9 +78,12 @@ public sealed partial class HausModell
             if (outline.Count == 0)
                 return;
             var middle = outline.Max(corner => corner.Y) * 0.55f;
-            AddFace(upper, new Ebene(0, 1, -middle).Clip(outline));
+            var high = new Ebene(0, 1, -middle).Clip(outline);
+            AddFace(upper, high);
             AddFace(lower, new Ebene(0, -1, middle).Clip(outline));
-            builder.In(HausMaterial.Sparren).Box(open.Frame, new(0.3f, middle - 0.08f, -depth - 0.1f), new(open.Length - 0.3f, middle + 0.08f, -depth + 0.08f));
+            var (from, to) = (high.Min(corner => corner.X), high.Max(corner => corner.X));
+            builder.In(HausMaterial.Sparren)
+                .Box(open.Frame, new(from, middle - 0.08f, -depth - 0.1f), new(to, middle + 0.08f, -depth + 0.08f));
 
             void AddFace(bool isHeated, List<Vector2> corners) => builder.In(isHeated ? HausMaterial.Warm : HausMaterial.Kalt)
                 .Polygon([.. corners.Select(corner => open.Frame.At(corner.X, corner.Y, -depth))]);
@@ -100,7 +103,8 @@ public sealed partial class HausModell
             foreach (var side in umriss.Seiten)
             {
                 WandMesh.Build(builder, fassade.Wand, side.Frame, GeschossMesh.Rectangle(side.Length, edge), []);
-                var (from, to) = (side.StartsInside ? -WandMesh.Thickness : -0.05f, side.Length + (side.EndsInside ? WandMesh.Thickness : 0.05f));
+                var from = side.StartsInside ? -WandMesh.Thickness : -0.05f;
+                var to = side.Length + (side.EndsInside ? WandMesh.Thickness : 0.05f);
                 builder.In(HausMaterial.Zink).Box(side.Frame, new(from, edge, -WandMesh.Thickness - 0.04f), new(to, edge + 0.05f, 0.05f));
             }
         });
@@ -126,19 +130,20 @@ public sealed partial class HausModell
         Add(new HausTeil(m_kasten.Place(roof, "Schornstein", ("Schornstein", Gestalt.Form, Gestalt.Dach), builder =>
         {
             var feld = teile[0].Feld;
-            var foot = new Vector2((feld.Min.X + feld.Max.X) / 2 + 0.7f, -2);
-            var (low, high) = (teile[0].At(foot) - 0.5f, MathF.Max(teile[0].At(foot) + 1, teile[0].At(foot with { X = foot.X - 0.7f }) + 0.85f));
+            var ridge = new Vector2((feld.Min.X + feld.Max.X) / 2, -2);
+            var foot = ridge + new Vector2(0.7f, 0);
+            var (low, high) = (teile[0].At(foot) - 0.5f, MathF.Max(teile[0].At(foot) + 1, teile[0].At(ridge) + 0.85f));
             builder.In(HausMaterial.Backstein).Box(new(foot.X - 0.35f, low, foot.Y - 0.48f), new(foot.X + 0.35f, high, foot.Y + 0.48f));
-            builder.In(HausMaterial.Stufe).Box(new(foot.X - 0.43f, high, foot.Y - 0.56f), new(foot.X + 0.43f, high + 0.09f, foot.Y + 0.56f));
+            builder.In(HausMaterial.Stufe)
+                .Box(new(foot.X - 0.43f, high, foot.Y - 0.56f), new(foot.X + 0.43f, high + 0.09f, foot.Y + 0.56f));
             builder.In(HausMaterial.Ton);
             foreach (var z in (ReadOnlySpan<float>)[-0.23f, 0.23f])
                 builder.Tube(10, 1, (new(foot.X, high + 0.05f, foot.Y + z), 0.12f), (new(foot.X, high + 0.35f, foot.Y + z), 0.11f));
         }), HausTeilArt.Dach));
 
-    private void BuildAufDach(SceneObject roof, Dachteil[] teile)
+    private void BuildAufDach(SceneObject roof, Dachplatz places)
     {
         const float width = 0.9f, height = 1.2f, frame = 0.09f;
-        var places = new Dachplatz(teile);
         BuildPV(roof, places.Panels(PVBreite, PVHoehe));
         if (Gestalt.Dach == Dachtypen.Schraegdach)
             return;
@@ -148,7 +153,8 @@ public sealed partial class HausModell
             var thing = m_kasten.Place(roof, $"Dachfenster_{number}", ("Dachfenster", place), builder =>
             {
                 builder.In(HausMaterial.Zink).Box(place, new(0, 0, -0.04f), new(width, height, 0.06f));
-                builder.In(HausMaterial.Glas(FensterTyp.Doppelt_Verglast)).Box(place, new(frame, frame, 0), new(width - frame, height - frame, 0.07f));
+                builder.In(HausMaterial.Glas(FensterTyp.Doppelt_Verglast))
+                    .Box(place, new(frame, frame, 0), new(width - frame, height - frame, 0.07f));
             });
             Add(new HausTeil(thing, HausTeilArt.Dachfenster));
             number++;

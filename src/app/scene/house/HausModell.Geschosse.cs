@@ -51,7 +51,8 @@ public sealed partial class HausModell
         if (Fensterachsen.HasBalkon(m_umriss, side, m_fassade, isGround) && covered == default)
             SetOpacity(m_kasten.Place(storey, "Balkon", ("Balkon", form), builder => GeschossMesh.AddBalkon(builder, side)), opacity);
 
-        var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", (form, klasse, side.Seite, isGround, covered, glazing, "Fenster"), builder =>
+        var look = ("Fenster", form, klasse, side.Seite, isGround, covered, glazing);
+        var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", look, builder =>
             GeschossMesh.AddWindows(builder, side, m_fassade, Openings(), glazing));
         SetOpacity(Add(new HausTeil(windows, HausTeilArt.Fenster, side.Seite, number)), opacity);
         windows.Get<MeshRenderer>()?.Glow = side.Seite == Gestalt.GewaehlteSeite ? s_glow : default;
@@ -66,10 +67,13 @@ public sealed partial class HausModell
         var fassade = m_fassade;
         var door = Fensterachsen.Door(m_umriss, fassade);
         if (!IsHeizraum)
-            m_kasten.Place(storey, "Tuer", ("Tuer", Gestalt.Form, Gestalt.Baujahrklasse), builder => FensterMesh.AddDoor(builder, fassade, side.Frame, door));
-        m_kasten.Place(storey, "Treppe", ("Treppe", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddSteps(builder, side.Frame, door), isHit: false);
+            Place("Tuer", builder => FensterMesh.AddDoor(builder, fassade, side.Frame, door));
+        Place("Treppe", builder => Eingang.AddSteps(builder, side.Frame, door));
         if (!IsCut)
-            m_kasten.Place(storey, "Vordach", ("Vordach", Gestalt.Form, Gestalt.Baujahrklasse), builder => Eingang.AddCanopy(builder, side.Frame, door), isHit: false);
+            Place("Vordach", builder => Eingang.AddCanopy(builder, side.Frame, door));
+
+        void Place(string name, Action<MeshBuilder> build) =>
+            m_kasten.Place(storey, name, (name, Gestalt.Form, Gestalt.Baujahrklasse), build, isHit: false);
     }
 
     /// <summary>The room with the heating has its rear wall and both ends. What stands before it is away.</summary>
@@ -79,7 +83,8 @@ public sealed partial class HausModell
     private void BuildFeuerstaette(SceneObject storey)
     {
         var back = m_umriss.Felder[0];
-        var wall = new Frame(new Vector3(back.Max.X - WandMesh.Thickness, 0, back.Min.Y + WandMesh.Thickness), Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX);
+        var corner = new Vector3(back.Max.X - WandMesh.Thickness, 0, back.Min.Y + WandMesh.Thickness);
+        var wall = new Frame(corner, Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitX);
         foreach (var (index, part) in Feuerstaette.Build(m_kasten, storey, wall).Index())
         {
             var technik = (TechnicTypes)index;
@@ -101,7 +106,8 @@ public sealed partial class HausModell
         cellar.LocalPosition = new Vector3(0, HausMass.Plinth - depth, 0);
         foreach (var side in m_umriss.Seiten)
         {
-            var wall = m_kasten.Place(cellar, side.Name, ("Keller", Gestalt.Form, Gestalt.Baujahrklasse, side.Seite, isFree, heating, depth), builder =>
+            var look = ("Keller", Gestalt.Form, Gestalt.Baujahrklasse, side.Seite, isFree, heating, depth);
+            var wall = m_kasten.Place(cellar, side.Name, look, builder =>
                 KellerMesh.AddWall(
                     builder, side, HausMaterial.Beheizung(heating) ?? m_fassade.Sockel, depth, isFree,
                     side.Seite == m_umriss.Eingang ? Fensterachsen.Door(m_umriss, m_fassade) : null));

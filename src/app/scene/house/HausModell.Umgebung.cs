@@ -71,7 +71,8 @@ public sealed partial class HausModell
         var (from, to) = Beruehrung(typ);
         var house = m_kasten.Group(Object, typ == NebengebaeudeTyp.Left ? "NebenGebäude_Links" : "NebenGebäude_Rechts");
         var storey = 1;
-        foreach (var part in Nebengebaeude.Build(m_kasten, house, typ, side, from, to, nachbar.IstAktiv && !IsCut ? storeys : 1, hasRoof: nachbar.IstAktiv && !IsCut))
+        var isWhole = nachbar.IstAktiv && !IsCut;
+        foreach (var part in Nebengebaeude.Build(m_kasten, house, typ, side, from, to, isWhole ? storeys : 1, hasRoof: isWhole))
         {
             SetOpacity(part, nachbar.IstAktiv ? 1 : Faint);
             Add(new HausTeil(part, HausTeilArt.Nachbar, side.Seite, storey++) { Nachbar = typ });

@@ -54,7 +54,8 @@ public sealed partial class HausModell
         m_fassade = Fassade.Of(Gestalt.Baujahrklasse);
         m_teile.Clear();
         var normal = Gestalt.Geschosse.Where(geschoss => geschoss.Typ == Geschosstyp.Normal).ToList();
-        BuildKeller(Gestalt.Geschosse.FirstOrDefault(geschoss => geschoss.Typ == Geschosstyp.Keller, new(Geschosstyp.Keller, IstAktiv: false)));
+        BuildKeller(Gestalt.Geschosse.FirstOrDefault(
+            geschoss => geschoss.Typ == Geschosstyp.Keller, new GeschossGestalt(Geschosstyp.Keller, IstAktiv: false)));
         var shown = IsCut ? Math.Min(ShownStorey, normal.Count) : normal.Count;
         for (var i = 0; i < shown; i++)
             BuildGeschoss(i + 1, normal[i], i == normal.Count - 1);

@@ -68,7 +68,8 @@ internal sealed class HausUmriss
         (WandTypen.A_Seite, new(Back, -HalfWidth)), (WandTypen.H_Seite, new(Front, -HalfWidth)));
 
     /// <param name="sides">In turn, each with the corner at its end; the first begins at the given start.</param>
-    private HausUmriss(HausFeld[] felder, WandTypen eingang, WandTypen hausnummer, Vector2 start, params (WandTypen Seite, Vector2 End)[] sides)
+    private HausUmriss(
+        HausFeld[] felder, WandTypen eingang, WandTypen hausnummer, Vector2 start, params (WandTypen Seite, Vector2 End)[] sides)
     {
         (Felder, Eingang, Hausnummer) = (felder, eingang, hausnummer);
         var seiten = new HausSeite[sides.Length];
@@ -89,7 +90,8 @@ internal sealed class HausUmriss
     /// <summary>Once round the house.</summary>
     public IReadOnlyList<HausSeite> Seiten { get; }
 
-    /// <summary>Rectangles that make up the plan without overlapping. The first runs over the whole width; others stand before it.</summary>
+    /// <summary>Rectangles that make up the plan without overlapping. The first runs over the whole width, others stand
+    /// before it.</summary>
     public IReadOnlyList<HausFeld> Felder { get; }
 
     public WandTypen Eingang { get; }

@@ -26,13 +26,17 @@ internal static class Nebengebaeude
             var isTop = i == storeys - 1;
             var height = HausMass.Storey - (isTop && hasRoof ? Lower : 0);
             var foot = i == 0 ? HausMass.Plinth + HausMass.Cellar : 0;
-            var storey = kasten.Place(house, i == 0 ? $"Floor_{typ}_0" : $"Floor{typ}_{i}", ("Nachbar", frame, length, i == 0, height, hasRoof), builder =>
+            var name = i == 0 ? $"Floor_{typ}_0" : $"Floor{typ}_{i}";
+            var storey = kasten.Place(house, name, ("Nachbar", frame, length, i == 0, height, hasRoof), builder =>
             {
                 builder.In(HausMaterial.Nachbarputz);
                 builder.SkyAt = place => Math.Clamp(i == 0 ? 0.72f + 0.4f * (place.Y + HausMass.Plinth) : 1, 0.6f, 1);
                 AddWalls(builder, frame, length, -foot, height);
                 if (!hasRoof)
-                    builder.Polygon(frame.At(0, height, 0), frame.At(0, height, Width), frame.At(length, height, Width), frame.At(length, height, 0));
+                {
+                    builder.Polygon(
+                        frame.At(0, height, 0), frame.At(0, height, Width), frame.At(length, height, Width), frame.At(length, height, 0));
+                }
             });
             storey.LocalPosition = new Vector3(0, HausMass.Plinth + i * HausMass.Storey, 0);
             yield return storey;

@@ -18,7 +18,8 @@ internal static class WandMesh
     /// <summary>A convex wall, cut into a grid along the holes' edges; every cell is clipped by the outline.</summary>
     /// <param name="cuts">Heights between which the light on the wall may change.</param>
     public static void Build(
-        MeshBuilder builder, Material material, Frame frame, ReadOnlySpan<Vector2> outline, IReadOnlyList<Oeffnung> openings, params ReadOnlySpan<float> cuts)
+        MeshBuilder builder, Material material, Frame frame, ReadOnlySpan<Vector2> outline, IReadOnlyList<Oeffnung> openings,
+        params ReadOnlySpan<float> cuts)
     {
         var columns = new SortedSet<float>();
         var rows = new SortedSet<float>();
