@@ -82,10 +82,9 @@ internal sealed class DachMesh(Dachteil[] teile)
                 {
                     if (!IsEaves(slope, @out) || teile[part].IsOpen(slope))
                         continue;
-                    // Not where another roof begins.
-                    if (Vector2.Distance(from, start) < 0.01f)
+                    if (IsCorner(part, start) && Vector2.Distance(from, start) < 0.01f)
                         yield return Pipe(from + way * 0.8f, slope, @out);
-                    if (Vector2.Distance(to, end) < 0.01f && Vector2.Distance(from, to) > 4)
+                    if (IsCorner(part, end) && Vector2.Distance(to, end) < 0.01f && Vector2.Distance(from, to) > 4)
                         yield return Pipe(to - way * 0.8f, slope, @out);
                 }
             }
@@ -97,6 +96,10 @@ internal sealed class DachMesh(Dachteil[] teile)
             return (gutter, gutter - @out * (Dachteil.EavesOut + 0.01f) - new Vector3(0, 0.5f, 0));
         }
     }
+
+    /// <summary>Not where another roof goes on.</summary>
+    private bool IsCorner(int part, Vector2 corner) =>
+        !teile.Where((_, i) => i != part).Any(other => other.Rand.Sides().All(side => side.At(corner) > -0.02f));
 
     private static Vector3 On(Ebene slope, Vector2 place, float above) => new(place.X, slope.At(place) + above, place.Y);
 

@@ -44,7 +44,18 @@ internal static class Dachwand
         var frame = isClad ? side.Frame with { Origin = side.Frame.At(0, 0, TrimOut) } : side.Frame;
         WandMesh.Build(builder, fassade.Giebel, frame, outline, windows);
         if (isClad)
-            builder.In(HausMaterial.Rahmen).Box(side.Frame, new(0, -0.09f, 0), new(side.Length, 0.03f, TrimOut + 0.04f));
+        {
+            builder.In(HausMaterial.Rahmen).Box(side.Frame, new(-TrimOut, -0.09f, 0), new(side.Length + TrimOut, 0.03f, TrimOut + 0.04f));
+            // Under a single slope the boards go round the corner.
+            builder.In(fassade.Giebel);
+            foreach (var (end, isFree) in (ReadOnlySpan<(float, bool)>)[(0, !side.StartsInside), (side.Length, !side.EndsInside)])
+            {
+                var height = outline.Where(corner => corner.X == end).Max(corner => corner.Y);
+                var from = end == 0 ? -TrimOut : end;
+                if (isFree && height > 0)
+                    builder.Box(side.Frame, new(from, 0, 0), new(from + TrimOut, height, TrimOut));
+            }
+        }
         windows.ForEach(window => FensterMesh.AddSill(builder, frame, window));
     }
 

@@ -72,7 +72,7 @@ internal sealed record Fassade
             Fensterbreite = 1.25f,
             Fensterhoehe = 1.35f,
         },
-        new(HausMaterial.Of("Feinputz", BuildingTextures.Plaster, 0xFFFFFF, 6), HausMaterial.Dachstein("Anthrazit", 0.52f, 0.98f, 1.40f), 0x5A5E61)
+        new(HausMaterial.Of("Feinputz", null, 0xF8F7F3), HausMaterial.Dachstein("Anthrazit", 0.52f, 0.98f, 1.40f), 0x5A5E61)
         {
             Sockel = HausMaterial.Of("Sockel", BuildingTextures.Stone, 0x8E9293),
             Rahmen = s_anthracite,

@@ -19,7 +19,7 @@ internal static class HausMaterial
     public static readonly Material Olive = Of("Olive", BuildingTextures.Boards, 0x6B7557, 1.2f);
     public static readonly Material Rahmen = Of("Rahmen", null, 0xF7F6F1);
     public static readonly Material Zink = Of("Zink", null, 0x9AA09C);
-    public static readonly Material Kies = Of("Kies", BuildingTextures.Stone, 0xD9D4C8, 0.6f);
+    public static readonly Material Kies = Of("Kies", BuildingTextures.Stone, 0xD9D4C8, 1.6f);
 
     public static readonly Material Ton = Of("Ton", BuildingTextures.Stone, 0xB05F46, 1);
     public static readonly Material Nachbarputz = Of("Nachbar", BuildingTextures.Plaster, 0xEDE8DC);
