@@ -63,6 +63,10 @@ public sealed class RaumSceneTests : IDisposable
         m_scene.Camera.Object.Rotation = Turns.FromEuler(90, 0, 0);
         Assert.Equal(new Treffer(m_links), m_scene.Find(m_scene.Camera.ScreenSize / 2));
         Assert.Equal(default, m_scene.Find(Vector2.Zero));
+
+        // Not yet drawn anew.
+        m_links.Delete();
+        Assert.Equal(default, m_scene.Find(m_scene.Camera.ScreenSize / 2));
     }
 
     private static void NextFrame() => FrameClock.Main.Advance(0.01);

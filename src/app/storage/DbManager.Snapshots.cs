@@ -33,7 +33,7 @@ public sealed partial class DbManager
             }
 
             foreach (var id in later.Keys)
-                SqliteConnection.ExecuteNonQueryWithBind($"DELETE FROM {table} WHERE ID = ?", [StoredValue.Format(id)], []);
+                Change($"DELETE FROM {table} WHERE ID = ?", [StoredValue.Format(id)], [], $"Fehler in Restore ({table}): ");
         }
 
         transaction.Commit();
@@ -63,8 +63,8 @@ public sealed partial class DbManager
     public void InsertRow(string pTableName, IEnumerable<KeyValuePair<string, object?>> cells)
     {
         var (columns, texts, blobs) = Split(cells);
-        SqliteConnection.ExecuteNonQueryWithBind(
-            $"INSERT INTO {pTableName} ({string.Join(", ", columns)}) VALUES ({string.Join(", ", columns.Select(_ => "?"))})", texts, blobs);
+        Change($"INSERT INTO {pTableName} ({string.Join(", ", columns)}) VALUES ({string.Join(", ", columns.Select(_ => "?"))})",
+            texts, blobs, $"Fehler in InsertRow ({pTableName}): ");
     }
 
     private void WriteCells(string table, int id, IReadOnlyList<KeyValuePair<string, object?>> cells)
@@ -76,8 +76,8 @@ public sealed partial class DbManager
         var (columns, texts, blobs) = Split(
             [.. cells.Where(cell => cell.Key != "StampEdit"), KeyValuePair.Create("StampEdit", (object?)GetDateTimeSQLite())]);
         var assignments = columns.Select((column, index) => $"{column} = ?{index + 1}");
-        SqliteConnection.ExecuteNonQueryWithBind(
-            $"UPDATE {table} SET {string.Join(", ", assignments)} WHERE ID = {StoredValue.Format(id)}", texts, blobs);
+        Change($"UPDATE {table} SET {string.Join(", ", assignments)} WHERE ID = {StoredValue.Format(id)}",
+            texts, blobs, $"Fehler in Restore ({table}): ");
     }
 
     // Texts are bound before pictures.

@@ -34,7 +34,6 @@ internal sealed class RaumModell(SceneObject root)
     private static readonly Vector3 s_platte = RaumMaterial.ImLicht(0xC9CEC0);
     private static readonly Vector3 s_beheizt = new(245 / 255f, 100 / 255f, 100 / 255f);
     private static readonly Vector3 s_unbeheizt = new(165 / 255f, 185 / 255f, 215 / 255f);
-
     private static readonly Vector4 s_gewaehlt = Material.Rgb(0xFFFF78, 0.45f);
 
     private readonly Baukasten m_teile = new();

@@ -51,8 +51,10 @@ public sealed class RaumScene : IDisposable
         var uuid = Guid.Parse(hit.Object.Name.Split(' ')[^1]);
         if (haus.AlleRaeume.TryGetValue(uuid, out var raum))
             return new Treffer(raum, hit.Object.Name.StartsWith(RaumModell.Waende) ? FindWand(raum, hit.Point) : null);
-        var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).First(element => element.UUID == uuid);
-        return new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
+
+        // What was deleted since the last frame still stands in the world.
+        var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == uuid);
+        return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
     /// <summary>The whole house from the front right, as large as the free part of the view allows.</summary>
