@@ -57,6 +57,7 @@ public sealed partial class MainWindow : Window
         GUIController.SceneCanvas = m_scene;
         if (SettingsManager.Instance.Erfassung3D)
             m_stage.Build(); // otherwise when somebody asks for it
+        ShaderCache.Secure();
         GlobalMonobehaviour.Instance.Start("looking after the project file", _ => CareForDatabase());
     }
 

@@ -49,6 +49,7 @@ public static class Program
         }
 
         _ = guard.ListenAsync(App.ShowWindow);
+        ShaderCache.Prepare();
         return BuildAvaloniaApp().StartWithClassicDesktopLifetime(args);
     }
 

@@ -143,7 +143,9 @@ public sealed partial class DbManager
         var statement = $"UPDATE {request.TableName} SET {string.Join(", ", assignments)} WHERE UUID = ?1";
         Change(statement, [request.UUID, .. request.Values], request.BlobValues, $"Fehler in UpdateObject for {statement} Exception:");
         if (!RefusedTexts.Instance.IsEmpty)
-            request.Keys.ForEach(column => RefusedTexts.Instance.Remove(GetValidGuid(request.UUID), column));
+            m_writtenColumns.AddRange(request.Keys.Select(column => (GetValidGuid(request.UUID), column)));
+        if (m_transactionCounter == 0)
+            ForgetRefusedTexts();
     }
 
     private bool Delete(dbCRUD request, string furtherCondition, string[] furtherValues, string failureText)

@@ -9,6 +9,9 @@ public sealed partial class DbManager
     // Tells a scope whether the transaction it belongs to is still the open one.
     private int m_transactionNumber;
 
+    // Where a text that was refused earlier is out of date as soon as the transaction is on the disk.
+    private readonly List<(Guid Record, string Column)> m_writtenColumns = [];
+
     /// <summary>Groups writes: <c>using var transaction = DbManager.Instance.OpenTransaction(); ... transaction.Commit();</c>.
     /// Scopes nest; only the outermost reaches SQLite. Leaving one without Commit undoes the whole outermost transaction.</summary>
     public DbTransaction OpenTransaction()
@@ -50,7 +53,9 @@ public sealed partial class DbManager
             return false;
 
         m_transactionCounter = 0;
-        return TryExecute("ROLLBACK TRANSACTION", "Fehler in ROLLBACK:");
+        m_writtenColumns.Clear();
+        // A full disk makes SQLite do it by itself.
+        return !SqliteConnection.IsInTransaction || TryExecute("ROLLBACK TRANSACTION", "Fehler in ROLLBACK:");
     }
 
     internal void Commit(int transactionNumber)
@@ -107,7 +112,14 @@ public sealed partial class DbManager
             throw;
         }
 
+        ForgetRefusedTexts();
         RefusedTexts.Instance.TryAgain(); // there is room on the disk again
         return true;
+    }
+
+    private void ForgetRefusedTexts()
+    {
+        m_writtenColumns.ForEach(written => RefusedTexts.Instance.Remove(written.Record, written.Column));
+        m_writtenColumns.Clear();
     }
 }

@@ -34,6 +34,9 @@ public sealed class SqliteDatabase
     /// <summary>Opens the file for each statement and closes it afterwards.</summary>
     public bool AutoOpenCloseOnEveryTransaction { get; set; }
 
+    /// <summary>Between BEGIN and its end, which a failure may have brought about.</summary>
+    internal bool IsInTransaction => IsConnectionOpen && raw.sqlite3_get_autocommit(m_Connection.Handle!) == 0;
+
     public void Open()
     {
         if (IsConnectionOpen)

@@ -15,7 +15,7 @@ public class TextField : TextBox
 {
     private const string Refused = ":refused";
 
-    private static readonly I18n_String s_notStored = new(" – nicht gespeichert", " – not stored");
+    private static readonly I18n_String s_notStored = new(" – ungespeichert", " – not stored");
 
     private I18n_String m_title = new("");
     private bool m_isRefused;
