@@ -54,6 +54,16 @@ public class HausModellTests
         Assert.Equal(leftFrontRightBack, string.Concat(seen.Select(seite => seite.ToString()[0])));
     }
 
+    [Theory]
+    [InlineData(8, NebengebaeudeTyp.Left)]
+    [InlineData(-8, NebengebaeudeTyp.Right)]
+    public void AFingerFindsTheNeighbourThatIsNotThere(float z, NebengebaeudeTyp typ)
+    {
+        var hit = Picking.Nearest(m_world, new Ray(new Vector3(-20, 2, z), Vector3.UnitX));
+        Assert.Equal(typ, m_haus.TeilVon(hit!.Object)!.Nachbar);
+        Assert.Equal(-Vector3.UnitX, hit.Normal);
+    }
+
     [Fact]
     public void NoWindowIsCutByACornerAnotherWindowOrANeighbour()
     {

@@ -9,12 +9,12 @@ internal static class GeschossMesh
 {
     /// <param name="wall">What the wall shows in place of the facade's own material.</param>
     public static void AddWall(
-        MeshBuilder builder, HausSeite side, Fassade fassade, List<Oeffnung> openings, bool isGround, bool isTop, Material? wall)
+        MeshBuilder builder, HausSeite side, Fassade fassade, List<Oeffnung> openings, bool isGround, bool hasEaves, Material? wall)
     {
         var (frame, length) = (side.Frame, side.Length);
         // Darker towards the eaves and the foot; the cuts keep the change to that height.
         builder.SkyAt = place => Math.Clamp(MathF.Min(
-            isTop ? 0.5f + 0.5f * (HausMass.Storey - place.Y) : 1, isGround ? 0.72f + 0.4f * place.Y : 1), 0, 1);
+            hasEaves ? 0.5f + 0.5f * (HausMass.Storey - place.Y) : 1, isGround ? 0.72f + 0.4f * place.Y : 1), 0, 1);
         WandMesh.Build(builder, wall ?? fassade.Wand, frame, Rectangle(length, HausMass.Storey), openings, 0.7f, HausMass.Storey - 1);
         AddInnerCorners(builder, side);
         if (isGround && fassade.Fuss is { } foot && wall == null)

@@ -21,7 +21,7 @@ public sealed partial class HausModell
         }
 
         var (form, klasse, typ, fassade) = (Gestalt.Form, Gestalt.Baujahrklasse, Gestalt.Dach, m_fassade);
-        var teile = Dachteil.Of(m_umriss, typ);
+        var teile = m_dach;
         var mesh = new DachMesh(teile);
         var open = Gestalt.IstDachOffen ? OpenEnd : null;
         var ends = teile.Length == 1 ? 0 : 1;

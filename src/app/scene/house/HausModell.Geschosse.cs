@@ -42,8 +42,9 @@ public sealed partial class HausModell
         var (isGround, klasse, form) = (number == 1, Gestalt.Baujahrklasse, Gestalt.Form);
         var covered = Covered(side);
         FensterTyp? glazing = Gestalt.Verglasung.TryGetValue(side.Seite, out var typ) ? typ : null;
-        var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, isTop, covered, heating, IsHeizraum), builder =>
-            GeschossMesh.AddWall(builder, side, m_fassade, Openings(), isGround, isTop, HausMaterial.Beheizung(heating)));
+        var hasEaves = isTop && m_dach.Length > 0 && Dachwand.Outline(m_dach, side).Length == 0;
+        var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, hasEaves, covered, heating, IsHeizraum), builder =>
+            GeschossMesh.AddWall(builder, side, m_fassade, Openings(), isGround, hasEaves, HausMaterial.Beheizung(heating)));
         SetOpacity(Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, number)), opacity);
 
         if (IsHeizraum)

@@ -19,6 +19,7 @@ public sealed partial class HausModell
     private readonly List<HausTeil> m_teile = [];
     private HausUmriss m_umriss = HausUmriss.Of(HouseTypes.R_House);
     private Fassade m_fassade = Fassade.Of(0);
+    private Dachteil[] m_dach = [];
 
     /// <param name="scene">The root of the garden, whose children are in metres.</param>
     public HausModell(SceneObject scene, HausGestalt gestalt)
@@ -52,6 +53,7 @@ public sealed partial class HausModell
     {
         m_umriss = HausUmriss.Of(Gestalt.Form);
         m_fassade = Fassade.Of(Gestalt.Baujahrklasse);
+        m_dach = Gestalt.Dach == Dachtypen.Flachdach ? [] : Dachteil.Of(m_umriss, Gestalt.Dach);
         m_teile.Clear();
         var normal = Gestalt.Geschosse.Where(geschoss => geschoss.Typ == Geschosstyp.Normal).ToList();
         BuildKeller(Gestalt.Geschosse.FirstOrDefault(

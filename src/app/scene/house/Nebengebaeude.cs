@@ -55,7 +55,7 @@ internal static class Nebengebaeude
         {
             var (a, b) = (foot[i], foot[(i + 1) % foot.Length]);
             var up = new Vector3(0, high - low, 0);
-            builder.Polygon(b, a, a + up, b + up);
+            builder.Polygon(a, b, b + up, a + up);
         }
     }
 
