@@ -115,7 +115,7 @@ public sealed partial class SceneController : Panel, ISceneSide
     }
 
     /// <summary>The house stands in the middle of what the open page leaves free; of the whole view when there is none.</summary>
-    internal void ShiftPicture(SidePanel? page, bool animated)
+    internal void ShiftPicture(Control? page, bool animated)
     {
         if (!m_showsHouse)
             return;

@@ -21,11 +21,13 @@ public sealed class KameraViewController : SceneBaseController
         : base(SceneMode.Kamera, AppGlobal.AppState.Kamera3D, new("In den Kamera-Modus gewechselt", "Changed to camera-mode"), 320)
     {
         m_fps = new FPS(countFrames);
+        m_summaryPanel.IsVisible = false;
         m_summaryPanel.ChangeLayout();
         foreach (var control in (Control[])[m_cameraControl, m_fps, m_bar])
             AnchorPanel.Fill(control);
         Area.Children.AddRange([m_summaryPanel, m_cameraControl, m_fps, m_bar]);
 
+        m_summaryPanel.Sheet.SizeChanged += (_, _) => MoveHouseAside();
         m_bar.OnValueChanged += ChangeKameramode;
         HideAll();
     }
@@ -46,6 +48,8 @@ public sealed class KameraViewController : SceneBaseController
         // The user's fingers would turn the camera on its rides.
         MainManager.Instance.LockRotation = active;
         var hasHouse = MainManager.Instance.ShowsHouse;
+        if (hasHouse)
+            HouseManager.Instance.Haus?.HideInactiveNebenGebaeude(active);
         m_SidePanel.SetVisible(!hasHouse);
         m_bar.IsVisible = hasHouse;
         HideAll();
@@ -97,6 +101,7 @@ public sealed class KameraViewController : SceneBaseController
         {
             case KameraViewMode.Summary:
                 m_summaryPanel.SetActive(true);
+                MoveHouseAside();
                 Rides.StartInfoCam();
                 Tell(AppGlobal.GUIState3D.Cam_Summary, new("In den Zusammenfassungs-Modus gewechselt (Zusammenfassung ist scrollbar)",
                     "Changed to summary-mode (summary is scrollable)"));
@@ -115,6 +120,12 @@ public sealed class KameraViewController : SceneBaseController
         }
     }
 
+    private void MoveHouseAside()
+    {
+        if (m_summaryPanel.IsVisible)
+            m_parentSceneController.ShiftPicture(m_summaryPanel.Sheet, animated: true);
+    }
+
     private static void Tell(AppGlobal.GUIState3D state, I18n_String message)
     {
         AppGlobal.ApplicationState.Instance.GUIState3D = state;
@@ -125,6 +136,8 @@ public sealed class KameraViewController : SceneBaseController
     private void HideAll()
     {
         Rides.CamActionDone -= camAction_ready;
+        if (m_summaryPanel.IsVisible)
+            m_parentSceneController.ShiftPicture(null, animated: true);
         m_summaryPanel.SetActive(false);
         m_cameraControl.IsVisible = false;
         m_fps.SetActive(false);

@@ -9,7 +9,6 @@ public sealed partial class CameraAnimation
 {
     private static readonly CameraPose s_perfectStart = Pose(-43.5f, 7.3f, 23.4f, 355.8f, 114.5f, 0);
     private static readonly CameraPose s_perfectStartSmart = Pose(-103, 35.9f, 18.9f, 8.53f, 100.15f, 0);
-    private static readonly CameraPose s_info = Pose(-18.34f, 2.6f, 24.8f, 1, 165, 355.3f);
     private static readonly CameraPose s_frontal = Pose(-48, 10, 0, 0, 90, 0);
     private static readonly CameraPose s_roof = Pose(-35.4f, 38, -15.7f, 35.6f, 67.5f, 13.7f);
     private static readonly Quaternion s_heating = Turns.FromEuler(13.2f, 113.13f, 2.56f);
@@ -79,7 +78,9 @@ public sealed partial class CameraAnimation
                 return new CameraPose(at - new Vector3(40, 0, 0), RotationStartUp);
             case CamRotationType.Info:
                 currentCamView = CamView.Teichansicht;
-                return Raise(s_info, m_TerrainHeightY);
+                // From a little further away: the summary leaves a third of the window.
+                var overview = OverviewOf(StoreyCount);
+                return Raise(overview with { Position = overview.Position * (m_isPortrait ? 1 : 1.25f) }, m_TerrainHeightY);
             case CamRotationType.Roof:
                 return Raise(s_roof, 9 * Math.Max(0, m_lastFloorCount - 1));
             case CamRotationType.LookRoofTop:

@@ -56,6 +56,9 @@ public sealed record HausGestalt
 
     /// <summary>Neighbours would stand in the way of what a page is about.</summary>
     public bool SindNachbarnVerborgen { get; init; }
+
+    /// <summary>The faint hints at neighbours that could be there, too, where nothing can be tapped.</summary>
+    public bool SindFreiePlaetzeVerborgen { get; init; }
 }
 
 public readonly record struct GeschossGestalt(Geschosstyp Typ, bool IstAktiv = true, bool IstBeheizt = true);

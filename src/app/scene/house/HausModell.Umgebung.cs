@@ -67,6 +67,8 @@ public sealed partial class HausModell
         if (Gestalt.SindNachbarnVerborgen || typ == NebengebaeudeTyp.Right && Gestalt.IstDachOffen)
             return;
         var nachbar = Nachbar(typ);
+        if (!nachbar.IstAktiv && Gestalt.SindFreiePlaetzeVerborgen)
+            return;
         var side = m_umriss.Nachbarseite(typ);
         var (from, to) = Beruehrung(typ);
         var house = m_kasten.Group(Object, typ == NebengebaeudeTyp.Left ? "NebenGebäude_Links" : "NebenGebäude_Rechts");

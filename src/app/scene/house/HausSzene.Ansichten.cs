@@ -57,6 +57,9 @@ public sealed partial class HausSzene
     /// <summary>Neighbours would stand in the way of some pages.</summary>
     public void ShowNebenGebaeude(bool show) => Ansicht = Ansicht with { SindNachbarnVerborgen = !show };
 
+    /// <summary>Those that are not there are not even hinted at.</summary>
+    public void HideInactiveNebenGebaeude(bool hide) => Ansicht = Ansicht with { SindFreiePlaetzeVerborgen = hide };
+
     /// <summary>The windows of a side glow, until another one is chosen or none.</summary>
     public void SelectFenster(WandTypen seite) => Ansicht = Ansicht with { GewaehlteSeite = seite };
 
