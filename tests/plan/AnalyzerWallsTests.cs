@@ -1,4 +1,3 @@
-using Pelvora.GeometryKernel;
 using Pelvora.Plan;
 using Xunit;
 using static Pelvora.Core.EnumClasses;

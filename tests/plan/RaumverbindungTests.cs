@@ -64,6 +64,19 @@ public class RaumverbindungTests
         Assert.Empty(change.Herkunft);
     }
 
+    [Fact]
+    public void OfSeveralWallsTheLongestKeepsItsRecord()
+    {
+        var (a, b) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 2.1m, 0, 4.2m, 2.1m));
+
+        var change = TestPlan.Storey(b, a).VerbindeRaeume([a.UUID, b.UUID], []);
+
+        Assert.Equal(
+            [b.At(Side.unten).UUID, b.At(Side.rechts).UUID, b.At(Side.oben).UUID, a.At(Side.links).UUID],
+            change.Raeume.Single().RaumWaende.Select(wand => wand.UUID));
+        Assert.Equal([b], change.Verbunden);
+    }
+
     public static TheoryData<string, CustomRect.CRect[]> BadRooms => new()
     {
         { "Kreisformen sind nicht erlaubt!", [.. Enumerable.Range(0, 9).Where(i => i != 4).Select(i => TestPlan.Tile(i % 3, i / 3))] },

@@ -1,4 +1,3 @@
-using Pelvora.Core;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;

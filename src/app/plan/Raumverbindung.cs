@@ -27,15 +27,15 @@ public static class Raumverbindung
         var others = geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region);
         var tiles = Region.Union([.. kacheln.Select(InsideOf)]) - Region.Union([.. others]);
         var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]);
-        if (!region.IsOneRing)
-            return region.IsOnePart ? Refusal.Ring : Refusal.Apart;
         if (joined.Count == 0 && Math.Min(region.Bounds.Width, region.Bounds.Height) < SmallestRoom)
             return Refusal.SmallRaum;
+        if (!region.IsOneRing)
+            return region.IsOnePart ? Refusal.Ring : Refusal.Apart;
 
         var parent = joined.FirstOrDefault() ?? new PlanRaum(Guid.NewGuid(), 0, geschoss.GeschossNr, []);
-        var umbau = new AenderungBuilder(geschoss);
-        umbau.Rebuild(parent, region, [.. shapes.SelectMany(shape => shape.Traces).SelectMany(wall => WhatRemains(wall, region))]);
-        return umbau.Finish([.. joined.Skip(1)]);
+        var builder = new AenderungBuilder(geschoss);
+        builder.Rebuild(parent, region, [.. shapes.SelectMany(shape => shape.Traces).SelectMany(wall => WhatRemains(wall, region))]);
+        return builder.Finish([.. joined.Skip(1)]);
     }
 
     /// <summary>Whether a tile shares a stretch of wall with one of the marked tiles; a corner is no contact.</summary>

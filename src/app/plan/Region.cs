@@ -1,5 +1,4 @@
 using Clipper2Lib;
-using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
 
