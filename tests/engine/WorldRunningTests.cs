@@ -7,6 +7,9 @@ public sealed class WorldRunningTests
 {
     private readonly World m_world = new();
 
+    // A notice of an earlier test may still wait for its end.
+    public WorldRunningTests() => Advance(500);
+
     [Fact]
     public void OnlyAWorldThatIsSeenAndInWhichSomethingMovesIsStepped()
     {
