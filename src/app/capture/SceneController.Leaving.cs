@@ -1,5 +1,6 @@
 using Avalonia.Media.Imaging;
 using Pelvora.Core;
+using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Ui;
@@ -37,15 +38,26 @@ public sealed partial class SceneController
         }, () => m_isLeaving = false);
     }
 
-    /// <summary>The house as the project list shows it. Neither the camera nor the controls change for it.</summary>
+    /// <summary>The house as the project list shows it. The camera does not move for it.</summary>
     private async Task TakeScreenshot()
     {
         if (m_project is not { } projekt)
             return;
-        using var picture = await m_stage.View.DrawPicture(
-            Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, CameraAnimation.ScreenShotPosition());
-        projekt.Bild = await Task.Run(() => Encode(picture));
-        projekt.ReleaseProjectIcon();
+        // The page that is open closes, and the house is whole again, without its neighbours.
+        ActiveController?.SetActive(false);
+        HouseManager.Instance.Haus?.ShowNebenGebaeude(false);
+        try
+        {
+            await FrameClock.Main.NextFrame();
+            using var picture = await m_stage.View.DrawPicture(
+                Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, CameraAnimation.ScreenShotPosition());
+            projekt.Bild = await Task.Run(() => Encode(picture));
+            projekt.ReleaseProjectIcon();
+        }
+        finally
+        {
+            HouseManager.Instance.Haus?.ShowNebenGebaeude(true);
+        }
     }
 
     private static byte[] Encode(WriteableBitmap picture)

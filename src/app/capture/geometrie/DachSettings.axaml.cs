@@ -42,6 +42,7 @@ public sealed partial class DachSettings : CapturePage
     {
         CameraAnimation.Instance.StartRoofCam();
         Szene?.SetDachWaendeActive(false);
+        Szene?.Glow(2, HausTeilArt.Dach);
     }
 
     public override void Deactivate()

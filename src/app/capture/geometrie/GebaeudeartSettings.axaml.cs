@@ -51,7 +51,11 @@ public sealed partial class GebaeudeartSettings : CapturePage
         Bindings.Add(Hub.setFachwerk, Hub.SetFachwerk).In(chkFachwerk);
     }
 
-    public override void Activate() => CameraAnimation.Instance.StartGeometrieCam();
+    public override void Activate()
+    {
+        CameraAnimation.Instance.StartGeometrieCam();
+        Szene?.Glow(2, HausTeilArt.Briefkasten, HausTeilArt.Nachbar);
+    }
 
     private static I18n_String Chosen(HouseUse nutzung) => nutzung switch
     {

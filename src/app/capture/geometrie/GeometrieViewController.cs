@@ -13,6 +13,10 @@ public sealed class GeometrieViewController : SceneBaseController
 {
     private const double PageWidth = 320;
 
+    // Where the slider of the ground stands: upright the page covers the lower part of the house.
+    private const double MiddleInLandscape = 0.5;
+    private const double MiddleInPortrait = 0.78;
+
     private readonly PanelBindings m_bindings = new();
     private readonly PanelEtage m_etagen = new();
     private readonly PanelCompass m_compass = new();
@@ -27,7 +31,7 @@ public sealed class GeometrieViewController : SceneBaseController
     {
         m_guiObjects.Add(m_etagen);
         AddBelowPages(m_etagen, new Vector(0, 0.5), default);
-        AddBelowPages(m_terrain, new Vector(0, 0.5), new Vector(4, 0));
+        AddBelowPages(m_terrain, new Vector(0, MiddleInLandscape), new Vector(4, 0));
         AddBelowPages(m_compass, default, new Vector(5, 30));
 
         var hub = MessageHandler.Instance;
@@ -37,12 +41,14 @@ public sealed class GeometrieViewController : SceneBaseController
         m_bindings.Add(hub.setHausForm, hub.SetHausForm).Follow(form => m_compass.Show(m_ausrichtung, m_grundform = form));
         m_bindings.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung).In(ShowAusrichtung, ListenToCompass).Report(GrundformSettings.Turned);
         CompassSettings.IsOpenChanged += OnCompassOpened;
+        recognizeScaleByDrag.ArrowActivateScale += HideGUIObjectsTemp;
     }
 
     private static HausSzene? Szene => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
 
     public override void SetActive(bool active)
     {
+        PlaceTerrain();
         base.SetActive(active);
         if (active && SidePanelClosed)
             CameraAnimation.Instance.StartGeometrieCam();
@@ -54,6 +60,14 @@ public sealed class GeometrieViewController : SceneBaseController
     {
         m_bindings.SetBindings();
         base.ResetViewController();
+    }
+
+    public override void ChangeLayout()
+    {
+        PlaceTerrain();
+        base.ChangeLayout();
+        if (ActivePage is null)
+            CameraAnimation.Instance.StartGeometrieCam();
     }
 
     public override void ResetCamera() => CameraAnimation.Instance.StartGeometrieCam();
@@ -101,6 +115,22 @@ public sealed class GeometrieViewController : SceneBaseController
         AnchorPanel.SetAnchoredPosition(control, position);
         AnchorPanel.SetSizeDelta(control, new Vector(double.NaN, double.NaN));
         Area.Children.Insert(0, control);
+    }
+
+    private void PlaceTerrain()
+    {
+        var corner = new Vector(0, GUIController.IsLandscape ? MiddleInLandscape : MiddleInPortrait);
+        AnchorPanel.SetAnchorMin(m_terrain, corner);
+        AnchorPanel.SetAnchorMax(m_terrain, corner);
+    }
+
+    /// <summary>Nothing lies in the way of a handle that is held.</summary>
+    private void HideGUIObjectsTemp(bool hide)
+    {
+        HideGUIObjects(hide);
+        m_parentSceneController.HideProgramtypePanel(hide);
+        m_parentSceneController.HideResetButton(hide || !SidePanelClosed);
+        Statusbar.Instance.Hide(hide);
     }
 
     private void ShowEtagen(int count)

@@ -49,6 +49,7 @@ public sealed partial class GrundformSettings : CapturePage
     {
         CameraAnimation.Instance.StartGeometrieCam();
         ChangeLayout();
+        Szene?.Glow(2, HausTeilArt.Wand);
     }
 
     public override void Deactivate() => Szene?.ResetCamera();

@@ -30,6 +30,7 @@ public sealed partial class KorpusKellerSettings : CapturePage
     {
         ShowBeheizung(true);
         CameraAnimation.Instance.StartGeometrieCam();
+        Szene?.Glow(1, HausTeilArt.Wand);
     }
 
     public override void Deactivate() => ShowBeheizung(false);

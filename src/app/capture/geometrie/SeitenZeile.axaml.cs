@@ -37,7 +37,7 @@ internal sealed partial class SeitenZeile : UserControl
         var summanden = Grundform.Summanden(form, m_seite);
         Laenge.SetInteractable(summanden.Count == 0);
         var letter = Letter(m_seite);
-        var formula = string.Join(" + ", summanden.Select(Letter));
+        var formula = string.Join(summanden.Count > 2 ? "+" : " + ", summanden.Select(Letter));
         // A long sum needs the room of the word.
         Laenge.title = summanden.Count > 1 ? new I18n_String($"{letter} = {formula}")
             : new I18n_String("Seite " + letter, "Side " + letter) is var side && formula == "" ? side
@@ -52,6 +52,7 @@ internal sealed partial class SeitenZeile : UserControl
         if (value <= longest)
             return value;
         Statusbar.Instance.Log(s_tooLong.Current, StatusType.Warning);
+        FieldMessage.Show(Beruehrungsflaeche, s_tooLong);
         return longest;
     }
 }

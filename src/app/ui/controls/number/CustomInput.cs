@@ -129,7 +129,7 @@ public sealed class CustomInput : TypingField<NumberEntry>
         base.OnClick();
         if (m_eingabe is not null)
             return;
-        m_eingabe = new Zahleneingabe { AllowNegative = AllowNegative };
+        m_eingabe = new Zahleneingabe { AllowNegative = AllowNegative, Field = this };
         m_eingabe.OnValueChanged += TakeEntered;
         m_eingabe.OnCanceled += () => m_eingabe = null;
         m_eingabe.ShowEingabePanel(m_value, InputType, MaxDigits);

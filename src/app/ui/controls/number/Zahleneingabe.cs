@@ -1,3 +1,4 @@
+using Avalonia.Controls;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -18,6 +19,7 @@ public sealed class Zahleneingabe
 
     private PopUp? m_popUp;
     private NumberPad? m_pad;
+    private PadRoom? m_room;
     private double m_value;
     private InputType m_inputType;
     private int m_maxDigits;
@@ -43,6 +45,9 @@ public sealed class Zahleneingabe
 
     /// <summary>A keyboard may type a sign before the number.</summary>
     public bool AllowNegative { get; init; }
+
+    /// <summary>Shows the number, and stays in sight beside the pad.</summary>
+    internal Control? Field { get; init; }
 
     private static bool IsCalculator => SettingsManager.Instance.ZahlenEingabeMode == CalculatorMode;
 
@@ -87,6 +92,8 @@ public sealed class Zahleneingabe
             PopUpManager.ButtonPosition.Top,
             new I18n_String(""),
             true);
+        m_room?.Dispose();
+        m_room = Field is { } field ? new PadRoom(field, m_pad) : null;
         popUp.OnOkButtonClicked += ChangeValue;
         popUp.OnCancelButtonClicked += Canceled;
         popUp.OnDestroyed += () =>
@@ -141,6 +148,7 @@ public sealed class Zahleneingabe
     private void Close()
     {
         GUIController.OnSizeChanged -= Refit;
+        m_room?.Dispose();
         m_popUp = null;
     }
 }
