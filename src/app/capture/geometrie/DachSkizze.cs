@@ -67,8 +67,8 @@ public sealed class DachSkizze : Skizze
         var (right, left) = (top + (low - top) * share, top + (new Point(Left, low.Y) - top) * share);
         Area(context, s_neighbour, null, left, top, right);
         Line(context, s_line, 3, left, right);
-        Mass(context, new Point(Middle, top.Y + 6), new Point(Middle, right.Y - 4), "H1");
-        Mass(context, new Point(Middle, right.Y + 5), new Point(Middle, low.Y - 2), "H2");
+        Mass(context, new Point(Outside, top.Y), new Point(Outside, right.Y - 2), "H1");
+        Mass(context, new Point(Outside, right.Y + 2), new Point(Outside, low.Y - 2), "H2");
         Text(context, "S1", (left + new Point(Left, low.Y)) / 2 + new Point(-18, -10), s_measure);
     }
 
