@@ -193,6 +193,57 @@ public sealed class SceneControllerTests : IDisposable
         Assert.False(MainManager.Instance.ShowsHouse);
     }
 
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task NextAndBackLeadThroughThePagesOfAllModes(bool is3D)
+    {
+        SettingsManager.Instance.Erfassung3D = is3D;
+        await Enter();
+        if (is3D)
+            m_scene.ActiveController!.ActivateSidePanel(ProgrammKontext.GebaeudeArt);
+        Run();
+
+        var road = new List<ProgrammKontext>();
+        for (var page = Page; page is not null && road.Count < 20; page = Page)
+        {
+            road.Add(page.Kontext);
+            if (Find("ErfassungButtonWeiter") is not { } next)
+                break;
+            m_window.Click(next);
+            Run();
+        }
+
+        Assert.Equal(road.Order(), road);
+        Assert.Equal([ProgrammKontext.GebaeudeArt, ProgrammKontext.GebaeudeForm, ProgrammKontext.Dach], road.Take(3));
+        Assert.Contains(ProgrammKontext.Verbauchswerte, road);
+        Assert.Equal(SceneMode.Kamera, m_scene.CurrentMode);
+        Assert.Equal("1 1 1", TestDatabase.Rows("SELECT Gebaeudeart_Bearbeitet, Dach_Bearbeitet, Heizung_Bearbeitet FROM ProjektState"));
+    }
+
+    [AvaloniaFact]
+    public async Task TapsOnTheHouseOpenAndCloseItsPages()
+    {
+        await Enter();
+        var mode = m_scene.ActiveController!;
+        void Tap(HausTeilArt art, int? geschoss, ProgrammKontext expected)
+        {
+            mode.CheckObjectClick(new HausTeil(new SceneObject("Teil"), art, WandTypen.A_Seite, geschoss));
+            Run();
+            Assert.Equal(expected, mode.m_SidePanel.ActiveProgrammKontextTyp);
+        }
+
+        Tap(HausTeilArt.Wand, 1, ProgrammKontext.KorpusKeller);
+        Tap(HausTeilArt.Dach, null, ProgrammKontext.Dach);
+        Tap(HausTeilArt.Dach, null, ProgrammKontext.None);
+        DataManager.Instance.Current_Haus!.KellerAktiv = false;
+        Tap(HausTeilArt.Wand, 0, ProgrammKontext.KorpusKeller);
+        Assert.True(DataManager.Instance.Current_Haus.KellerAktiv);
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.Equal((true, true), (mode.SidePanelClosed, m_scene.IsActive));
+    }
+
     public void Dispose()
     {
         SettingsManager.Instance.Erfassung3D = MainManager.Instance.ShowsHouse = true;
@@ -203,6 +254,10 @@ public sealed class SceneControllerTests : IDisposable
         World.Main.Clear();
         m_project.Dispose();
     }
+
+    private CapturePage? Page => m_scene.ActiveController!.ActivePage;
+
+    private Button? Find(string name) => m_window.All<Button>().FirstOrDefault(button => button.Name == name);
 
     private async Task Enter()
     {

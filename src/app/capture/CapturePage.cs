@@ -2,7 +2,6 @@ using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Photos;
-using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -45,9 +44,6 @@ public abstract class CapturePage : UserControl
     internal event Action? IconChanged;
 
     protected static MessageHandler Hub => MessageHandler.Instance;
-
-    /// <summary>The house in 3D; none when only its pages are shown.</summary>
-    protected static HausSzene? Szene => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
 
     /// <summary>None only before the first building is entered.</summary>
     protected static Haus? Haus => DataManager.Instance.Current_Haus;

@@ -11,7 +11,7 @@ public abstract class AnlagenPage(TechnicTypes technik, ProgrammKontext kontext,
 {
     public TechnicTypes Technik => technik;
 
-    public override void Activate() => AnlagenViewController.Haus?.SelectTechnik(technik);
+    public override void Activate() => HouseManager.Shown?.SelectTechnik(technik);
 
-    public override void Deactivate() => AnlagenViewController.Haus?.SelectTechnik(null);
+    public override void Deactivate() => HouseManager.Shown?.SelectTechnik(null);
 }

@@ -8,15 +8,12 @@ namespace Pelvora.Capture;
 public sealed class AnlagenViewController() : SceneBaseController(
     SceneMode.Anlagen, AppGlobal.AppState.Anlagen3D, new("In den Anlagen-Modus gewechselt", "Changed to construction-mode"), 370)
 {
-    /// <summary>None where the pages fill the window.</summary>
-    internal static HausSzene? Haus => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
-
     public override void SetActive(bool active)
     {
         base.SetActive(active);
-        Haus?.ShowHeizraum(active);
+        HouseManager.Shown?.ShowHeizraum(active);
         if (active)
-            Haus?.SelectTechnik(null);
+            HouseManager.Shown?.SelectTechnik(null);
     }
 
     /// <summary>The room has one view only.</summary>
@@ -30,7 +27,7 @@ public sealed class AnlagenViewController() : SceneBaseController(
         if (teil.Technik is not { } technik)
             return;
         if (Pages.FirstOrDefault(page => ((AnlagenPage)page).Technik == technik) is not { } page)
-            Haus?.SelectTechnik(technik);
+            HouseManager.Shown?.SelectTechnik(technik);
         else if (page == ActivePage && !SidePanelClosed)
             HideSidePanel(true);
         else

@@ -41,13 +41,13 @@ public sealed partial class DachSettings : CapturePage
     public override void Activate()
     {
         CameraAnimation.Instance.StartRoofCam();
-        Szene?.SetDachWaendeActive(false);
-        Szene?.Glow(2, HausTeilArt.Dach);
+        HouseManager.Shown?.SetDachWaendeActive(false);
+        HouseManager.Shown?.Glow(2, HausTeilArt.Dach);
     }
 
     public override void Deactivate()
     {
-        Szene?.SetDachWaendeActive(true);
+        HouseManager.Shown?.SetDachWaendeActive(true);
         CameraAnimation.Instance.Reset2StartUpView();
     }
 

@@ -54,7 +54,7 @@ public sealed partial class GebaeudeartSettings : CapturePage
     public override void Activate()
     {
         CameraAnimation.Instance.StartGeometrieCam();
-        Szene?.Glow(2, HausTeilArt.Briefkasten, HausTeilArt.Nachbar);
+        HouseManager.Shown?.Glow(2, HausTeilArt.Briefkasten, HausTeilArt.Nachbar);
     }
 
     private static I18n_String Chosen(HouseUse nutzung) => nutzung switch

@@ -44,8 +44,6 @@ public sealed class GeometrieViewController : SceneBaseController
         recognizeScaleByDrag.ArrowActivateScale += HideGUIObjectsTemp;
     }
 
-    private static HausSzene? Szene => MainManager.Instance.ShowsHouse ? HouseManager.Instance.Haus : null;
-
     public override void SetActive(bool active)
     {
         PlaceTerrain();
@@ -53,7 +51,7 @@ public sealed class GeometrieViewController : SceneBaseController
         if (active && SidePanelClosed)
             CameraAnimation.Instance.StartGeometrieCam();
         else if (!active)
-            Szene?.ResetCamera();
+            HouseManager.Shown?.ResetCamera();
     }
 
     public override void ResetViewController()
@@ -162,8 +160,8 @@ public sealed class GeometrieViewController : SceneBaseController
         if (ActivePage is GrundformSettings)
             return;
         if (isOpen)
-            Szene?.CameraTopDown();
+            HouseManager.Shown?.CameraTopDown();
         else
-            Szene?.ResetCamera();
+            HouseManager.Shown?.ResetCamera();
     }
 }

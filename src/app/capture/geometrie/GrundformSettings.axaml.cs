@@ -49,18 +49,18 @@ public sealed partial class GrundformSettings : CapturePage
     {
         CameraAnimation.Instance.StartGeometrieCam();
         ChangeLayout();
-        Szene?.Glow(2, HausTeilArt.Wand);
+        HouseManager.Shown?.Glow(2, HausTeilArt.Wand);
     }
 
-    public override void Deactivate() => Szene?.ResetCamera();
+    public override void Deactivate() => HouseManager.Shown?.ResetCamera();
 
     /// <summary>Beside the page the house is seen from above, and its sides carry their lengths. Elsewhere the sketch shows them.</summary>
     public override void ChangeLayout()
     {
         if (GUIController.IsLandscape)
-            Szene?.CameraTopDown();
+            HouseManager.Shown?.CameraTopDown();
         else
-            Szene?.ResetCamera();
+            HouseManager.Shown?.ResetCamera();
         PlaceFields();
     }
 

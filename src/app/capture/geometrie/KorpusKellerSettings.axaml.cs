@@ -30,7 +30,7 @@ public sealed partial class KorpusKellerSettings : CapturePage
     {
         ShowBeheizung(true);
         CameraAnimation.Instance.StartGeometrieCam();
-        Szene?.Glow(1, HausTeilArt.Wand);
+        HouseManager.Shown?.Glow(1, HausTeilArt.Wand);
     }
 
     public override void Deactivate() => ShowBeheizung(false);
@@ -38,7 +38,7 @@ public sealed partial class KorpusKellerSettings : CapturePage
     /// <summary>The storeys and the cellar tell whether they are heated.</summary>
     private static void ShowBeheizung(bool on)
     {
-        Szene?.SetPanelGeschossKellerChanged(on, Geschosstyp.Normal);
-        Szene?.SetPanelGeschossKellerChanged(on, Geschosstyp.Keller);
+        HouseManager.Shown?.SetPanelGeschossKellerChanged(on, Geschosstyp.Normal);
+        HouseManager.Shown?.SetPanelGeschossKellerChanged(on, Geschosstyp.Keller);
     }
 }

@@ -8,6 +8,9 @@ namespace Pelvora.Scene;
 /// <summary>Owns the house in the 3D view: opens it, changes its ground plan, and answers taps on it.</summary>
 public sealed class HouseManager : GenericSingletonClass<HouseManager>
 {
+    /// <summary>The house for whoever captures it; none where the building is captured on its pages alone.</summary>
+    public static HausSzene? Shown => MainManager.Instance.ShowsHouse ? Instance.Haus : null;
+
     /// <summary>None until a house has been opened.</summary>
     public HausSzene? Haus { get; private set; }
 
