@@ -1,5 +1,6 @@
 using Pelvora.Plan;
 using Xunit;
+using static Pelvora.Core.EnumClasses;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
 namespace Pelvora.Tests.Plan;
@@ -53,6 +54,25 @@ public class WandlaengeTests
         // The upper wall is cut in two; the step between comes from it as well.
         Assert.Equal(2, change.Herkunft.Count);
         Assert.All(change.Herkunft.Values, old => Assert.Equal(a.At(Side.oben).UUID, old));
+    }
+
+    [Fact]
+    public void AStrayWallStaysWithAllThatHangsOnIt()
+    {
+        var stray = TestPlan.Wall((0.5m, 1), (1.5m, 1));
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 0, 1));
+        a = a with { RaumWaende = [stray, .. a.RaumWaende] };
+        var heater = TestPlan.Element(Tervana_Bauteil.Heizung, stray);
+
+        var storey = new PlanGeschoss(1, [a, c], [heater]);
+        foreach (var (room, end) in new[] { (a, Side.oben), (c, Side.unten) })
+        {
+            var change = storey.RaumVerlaengernVerkuerzen(room.At(Side.links).UUID, 2.5m, end);
+
+            Assert.Equal(stray.Box, change.Raeume.Single(raum => raum.UUID == a.UUID).RaumWaende[^1].Box);
+            Assert.Empty(change.Verloren);
+        }
+        Assert.NotNull(storey.RaumVerlaengernVerkuerzen(stray.UUID, 2.5m, Side.links).Grund);
     }
 
     [Fact]

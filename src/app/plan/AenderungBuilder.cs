@@ -9,11 +9,14 @@ internal sealed class AenderungBuilder(PlanGeschoss geschoss)
 
     /// <summary>Gives a room another area.</summary>
     /// <param name="traces">What remains of the old walls.</param>
-    public void Rebuild(PlanRaum raum, Region region, IReadOnlyCollection<WandTrace> traces)
+    /// <param name="offeneWaende">Old walls that enclose nothing: they stay as they are.</param>
+    public void Rebuild(PlanRaum raum, Region region, IReadOnlyCollection<WandTrace> traces, IEnumerable<PlanWand> offeneWaende)
     {
-        var rebuilt = raum with { RaumWaende = m_waende.Build(region, traces) };
+        var waende = m_waende.Build(region, traces);
+        var offene = offeneWaende.Select((wand, i) => wand with { SortNum = waende.Count + i }).ToList();
+        var rebuilt = raum with { RaumWaende = [.. waende, .. offene] };
         m_raeume.Add(rebuilt);
-        m_traces.AddRange(traces.Select(trace => (trace, rebuilt)));
+        m_traces.AddRange(traces.Concat(offene.Select(wand => new WandTrace(wand))).Select(trace => (trace, rebuilt)));
     }
 
     /// <param name="verbunden">The rooms that went into the first one.</param>

@@ -21,7 +21,7 @@ public static class Raumverbindung
             .ThenBy(raum => raum.RaumId)
             .ToList();
         var shapes = joined.ConvertAll(AnalyzeRoomWalls.AnalyzeRoom);
-        if (shapes.Exists(shape => shape.OffeneWaende.Count > 0))
+        if (shapes.Exists(shape => shape.Region.IsEmpty))
             return Refusal.NotClosed;
 
         var others = geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region);
@@ -34,7 +34,9 @@ public static class Raumverbindung
 
         var parent = joined.FirstOrDefault() ?? new PlanRaum(Guid.NewGuid(), 0, geschoss.GeschossNr, []);
         var builder = new AenderungBuilder(geschoss);
-        builder.Rebuild(parent, region, [.. shapes.SelectMany(shape => shape.Traces).SelectMany(wall => WhatRemains(wall, region))]);
+        builder.Rebuild(
+            parent, region, [.. shapes.SelectMany(shape => shape.Traces).SelectMany(wall => WhatRemains(wall, region))],
+            shapes.SelectMany(shape => shape.OffeneWaende));
         return builder.Finish([.. joined.Skip(1)]);
     }
 

@@ -32,7 +32,7 @@ internal sealed class WandMove(Run moved, long target)
 
             if (!isOwn)
                 free -= Region.Swept(stretches, target);
-            builder.Rebuild(other, region, [.. shape.Traces.SelectMany(trace => Follow(trace, stretches, refWand))]);
+            builder.Rebuild(other, region, [.. shape.Traces.SelectMany(trace => Follow(trace, stretches, refWand))], shape.OffeneWaende);
         }
 
         // Beyond free space there may be another room, or another part of this one.

@@ -16,7 +16,7 @@ public static class Wandlaenge
 
         var raum = geschoss.Raeume.First(raum => raum.RaumWaende.Any(wand => wand.UUID == refWand));
         var shape = raum.AnalyzeRoom();
-        if (!shape.Region.IsOneRing || shape.OffeneWaende.Count > 0)
+        if (!shape.Region.IsOneRing || shape.OffeneWaende.Any(wand => wand.UUID == refWand))
             return Refusal.NotClosed;
 
         var runs = shape.Region.Runs.ToList();
