@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Storage;
@@ -12,10 +13,11 @@ internal sealed class DatabaseBenchmark : IBenchmark
     private const int Photos = 5000;
     private const int PhotoBytes = 200_000;
     private const int Changes = 1000;
+    private const int Readings = 20;
 
     public string Name => "database";
 
-    public string Summary => "one changed value, opening, deleting a project with 50 photos";
+    public string Summary => "one changed value, opening, deleting a project with 50 photos; all that while the file is checked";
 
     private static DbManager Manager => DbManager.Instance;
 
@@ -42,6 +44,15 @@ internal sealed class DatabaseBenchmark : IBenchmark
             var length = 10.0;
             void Change() => Manager.Save2DB("Wandlaenge_A", length += 0.01, "Haus", haus, false);
             Measure("one changed value on the disk", Changes, Change);
+
+            void ReadPhotos() => Manager.LoadDbByForeignKey("Media", "Owner_UUID", projects[0]);
+            Measure("read 50 photos", Readings, ReadPhotos);
+            var begin = Stopwatch.GetTimestamp();
+            var check = Manager.CheckAsync();
+            Measure("one changed value while the file is checked", Changes / 2, Change);
+            Measure("read 50 photos while it is checked", Readings, ReadPhotos);
+            check.Wait();
+            Console.WriteLine($"the check took {Stopwatch.GetElapsedTime(begin).TotalSeconds:0.0} s");
 
             var large = new Queue<Guid>(projects[..10]);
             Measure("delete a project with 50 photos", large.Count, () => Manager.DeleteProjekt(large.Dequeue()));

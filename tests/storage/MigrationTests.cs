@@ -90,13 +90,19 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
-    public void TheHeatedFlagOfOldRoomsIsRepairedOnce()
+    public void TheHeatedFlagOfOldRoomsIsRepairedOnceAndCountsAsAnEditOfTheirProjects()
     {
         SettingsManager.Instance.DBFixRaumBool = false;
         foreach (var heated in (string[])["True", "False", "1"])
-            Manager.Save2DB("Beheizt", heated, "Raum", Manager.Insert2DB("Raum", "", ""), false);
+        {
+            var haus = Manager.Insert2DB("Haus", "Projekt_UUID", Manager.Insert2DB("Projekt", "", "").ToString());
+            var raum = Manager.Insert2DB("Raum", "Geschoss_UUID", Manager.Insert2DB("Geschoss", "Haus_UUID", haus.ToString()).ToString());
+            Manager.Save2DB("Beheizt", heated, "Raum", raum, false);
+        }
 
+        TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
         Assert.True(Manager.FixDB());
+        Assert.Equal(["0", "0", "1"], Texts("SELECT StampEdit = 'never' FROM Projekt ORDER BY ID"));
         TestDatabase.Execute("UPDATE Raum SET Name = 'True', Beheizt = 'True' WHERE ID = 3");
         Assert.True(Manager.FixDB());
         Assert.Equal(["1", "0", "True"], Texts("SELECT Beheizt FROM Raum ORDER BY ID"));

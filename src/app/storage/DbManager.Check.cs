@@ -86,6 +86,9 @@ public sealed partial class DbManager
     /// <summary>Before the first change to an existing file: what seems to be missing in it may be there, behind a damage.</summary>
     private void RefuseUnusable()
     {
+        if (SqliteConnection.IsReadOnly)
+            throw new SqliteException("The file can only be read.", raw.SQLITE_READONLY);
+
         var version = ReadVersion();
         if (version > m_CurrentDBVersion)
         {

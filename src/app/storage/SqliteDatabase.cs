@@ -37,6 +37,9 @@ public sealed class SqliteDatabase
     /// <summary>Between BEGIN and its end, which a failure may have brought about.</summary>
     internal bool IsInTransaction => IsConnectionOpen && raw.sqlite3_get_autocommit(m_Connection.Handle!) == 0;
 
+    /// <summary>SQLite opens a file all the same when it may not write to it.</summary>
+    internal bool IsReadOnly => raw.sqlite3_db_readonly(m_Connection.Handle!, "main") == 1;
+
     public void Open()
     {
         if (IsConnectionOpen)

@@ -34,7 +34,7 @@ public sealed partial class DatabaseProblemView : UserControl
             : [AppFolders.Database]);
         ReasonCaption.Text = Text("Ursache", "Cause");
         Reason.Text = FindCause(problem).Current;
-        if (problem is DatabaseProblem.Damaged or DatabaseProblem.Refused)
+        if (problem == DatabaseProblem.Refused)
             Reason.Text += "\n(" + Logger.Instance.LastEntry + ")";
         Again.Content = Text("Erneut versuchen", "Try again");
         Again.Click += (_, _) => open(false);
@@ -73,6 +73,11 @@ public sealed partial class DatabaseProblemView : UserControl
         DatabaseProblem.Newer => new(
             "Die Datei bleibt, wie sie ist. Installieren Sie die neueste Version von Pelvora, um Ihre Projekte zu öffnen.",
             "The file stays as it is. Install the latest version of Pelvora to open your projects."),
+        DatabaseProblem.Damaged => new(
+            "Die Datei bleibt, wie sie ist: Heben Sie sie auf, ein Fachmann kann Daten daraus retten. Wenn Sie eine Sicherung haben, legen Sie " +
+            "sie an ihre Stelle und versuchen es erneut.",
+            "The file stays as it is: keep it, since an expert may be able to rescue data from it. If you have a backup, put it in its place " +
+            "and try again."),
         DatabaseProblem.Missing => new(
             "Was noch da war, kann Daten enthalten und wurde unter anderem Namen beiseitegelegt: Heben Sie es auf. Wenn Sie eine Sicherung " +
             $"haben, legen Sie sie als {AppFolders.DatabaseName} in denselben Ordner und versuchen es erneut.",
