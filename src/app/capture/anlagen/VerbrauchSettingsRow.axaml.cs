@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Model;
@@ -11,6 +12,8 @@ namespace Pelvora.Capture;
 /// <summary>A period of consumption: folded its dates and amount, unfolded the fields for them. They write the record at once.</summary>
 internal sealed partial class VerbrauchSettingsRow : CollapsiblePanel
 {
+    private const double NarrowWidth = 320;
+
     public static readonly I18n_String Refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");
 
     // Only what is bought by measure.
@@ -49,6 +52,13 @@ internal sealed partial class VerbrauchSettingsRow : CollapsiblePanel
         base.OnPropertyChanged(change);
         if (change.Property == IsExpandedProperty && Verbrauch is not null)
             ShowFolding();
+    }
+
+    /// <summary>Number and dates are seen whole on a phone, too.</summary>
+    protected override void OnSizeChanged(SizeChangedEventArgs e)
+    {
+        base.OnSizeChanged(e);
+        Title.FontSize = dtVerbrauchVon.FontSize = dtVerbrauchBis.FontSize = e.NewSize.Width < NarrowWidth ? 16 : 18;
     }
 
     private void Store(Action set)
