@@ -82,6 +82,7 @@ public sealed class Beschriftung : Panel
         {
             for (var i = 0; i < places.Count; i++)
             {
+                places[i] = BesideHandles(places[i], m_felder[i]);
                 for (var k = i + 1; k < places.Count; k++)
                 {
                     var way = places[k] - places[i];
@@ -94,6 +95,19 @@ public sealed class Beschriftung : Panel
                 }
             }
         }
+    }
+
+    /// <summary>A label slides along its wall to leave a handle to the finger.</summary>
+    private Point BesideHandles(Point place, Textfeld feld)
+    {
+        foreach (var taken in m_griffe.Select(griff => griff.Taken))
+        {
+            var above = (taken.Height + feld.Height) / 2 + Gap - Math.Abs(place.Y - taken.Center.Y);
+            if (above > 0 && Math.Abs(place.X - taken.Center.X) < (taken.Width + feld.Width) / 2)
+                place = place.WithY(place.Y + (place.Y < taken.Center.Y ? -above : above));
+        }
+
+        return place;
     }
 
     /// <summary>The world may change a thousand times before the next picture.</summary>

@@ -41,6 +41,9 @@ internal sealed partial class recognizeScaleByDrag : UserControl
     /// <summary>The share of the side that is touched.</summary>
     public double getScale { get; private set; }
 
+    /// <summary>The place of handle and number.</summary>
+    public Rect Taken { get; private set; }
+
     private double Side => m_haus.GetNachbarlaenge(GebaeudeTyp);
 
     /// <summary>Stores the touching length as a share of the side.</summary>
@@ -54,18 +57,19 @@ internal sealed partial class recognizeScaleByDrag : UserControl
         var across = m_side.Length > 0 ? new Vector(-m_side.Y, m_side.X) / m_side.Length * Tick : default;
         Line.Data = new LineGeometry(from, end);
         Ends.Data = new GeometryGroup { Children = { new LineGeometry(from - across, from + across), new LineGeometry(end - across, end + across) } };
-        Place(Griff, end);
-        // Away from the house, where no label lies.
-        Place(Pill, end + across / Tick * (GebaeudeTyp == NebengebaeudeTyp.Left ? 1 : -1) * 76);
+        // The number stands away from the house.
+        Taken = Place(Griff, end).Union(Place(Pill, end + across / Tick * (GebaeudeTyp == NebengebaeudeTyp.Left ? 1 : -1) * 76));
         Laenge.Text = (Side * scale).DoubleToString("0.00") + " m";
         Arrows.Data = SpriteManager.Instance.GetIcon(scale >= 1 ? "arrow-down" : scale <= 0 ? "arrow-up" : "arrow-up-down");
         Arrows.RenderTransform = new RotateTransform(Math.Atan2(m_side.X, -m_side.Y) * 180 / Math.PI);
     }
 
-    private static void Place(Control control, Point center)
+    private static Rect Place(Control control, Point center)
     {
-        Canvas.SetLeft(control, center.X - control.Width / 2);
-        Canvas.SetTop(control, center.Y - control.Height / 2);
+        var place = new Rect(center.X - control.Width / 2, center.Y - control.Height / 2, control.Width, control.Height);
+        Canvas.SetLeft(control, place.X);
+        Canvas.SetTop(control, place.Y);
+        return place;
     }
 
     private void OnPressed(object? sender, PointerPressedEventArgs e)
