@@ -6,6 +6,7 @@ using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Screens;
 using Pelvora.Ui;
 
@@ -40,6 +41,7 @@ internal sealed class ViewBenchmark : IBenchmark
         await Prepare(window);
 
         DataManager.Instance.Current_Projekt = DataManager.Instance.Projekte[0];
+        Console.WriteLine($"the house opens in {OpenHaus():0} ms, the second time in {OpenHaus():0} ms of processor");
         for (var visit = 1; visit <= Visits; visit++)
         {
             var first = await Enter(window, cancel);
@@ -70,6 +72,14 @@ internal sealed class ViewBenchmark : IBenchmark
         }
 
         Console.WriteLine($"ready after another {watch.ElapsedMilliseconds} ms; a click waited {slowest:0} ms at most; {Memory} MB");
+    }
+
+    /// <summary>What the first picture waits for when another project is opened.</summary>
+    private static double OpenHaus()
+    {
+        var busy = Environment.CpuUsage.TotalTime;
+        HouseManager.Instance.Open(MainManager.Instance.PelvoraApp!, DataManager.Instance.LoadHaus());
+        return (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds;
     }
 
     private static async Task<double> Enter(Window window, CancellationToken cancel)

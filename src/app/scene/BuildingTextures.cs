@@ -20,6 +20,15 @@ public static class BuildingTextures
     /// Plaster with slanting lines, as drawings mark an area.
     public static readonly Texture Hatched = new("Hatched", 2, HatchedAt);
 
+    /// A speck of each, below the ground: what has been drawn once need not be sent while somebody waits for another facade.
+    public static void ShowSpecks(SceneObject parent)
+    {
+        var specks = new MeshBuilder();
+        foreach (var texture in (ReadOnlySpan<Texture>)[Plaster, Brick, RoofTile, Boards, Stone, Clinker, Hatched])
+            specks.In(new Material { Texture = texture }).Polygon(Vector3.Zero, new(0.01f, 0, 0), new(0, 0, 0.01f));
+        specks.ShowOn(new SceneObject("Muster", parent) { LocalPosition = new Vector3(0, -1, 0) });
+    }
+
     private static Texel PlasterAt(float u, float v)
     {
         var grain = Noise.Cloudy(u, v, 64, 3, 11);

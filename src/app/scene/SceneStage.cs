@@ -48,13 +48,22 @@ public sealed class SceneStage
 
     private async Task<bool> BuildAsync()
     {
-        var garden = await Task.Run(() => GardenScene.Build(new World()));
+        var garden = await Task.Run(BuildGarden);
         garden.Root.EnterWorld(World.Main);
         garden.Root.Add<TurnAroundTerrain>();
         MainManager.Instance.TakeScene(World.Main);
 
         m_layer.Children.Add(View);
         return await View.Availability;
+    }
+
+    private static GardenScene BuildGarden()
+    {
+        var garden = GardenScene.Build(new World());
+        BuildingTextures.ShowSpecks(garden.Root);
+        // The first house of a run takes ten times as long as any other.
+        new HausModell(garden.Root, new HausGestalt()).Destroy();
+        return garden;
     }
 
     /// <summary>Levels that do not exist change nothing.</summary>
