@@ -16,14 +16,14 @@ internal sealed class RaumModell(SceneObject root)
     /// <summary>From the centre line of a wall into its room. Where two rooms meet, each shows its half.</summary>
     public const float Innen = (float)PlanWand.Dicke / 2;
 
+    /// <summary>How far the angle between wall and floor is darker.</summary>
+    public const float Schatten = 0.6f;
+
     // Outer walls are thicker than stored, outwards.
     private const float Aussen = Innen + 0.08f;
     private const float Geschosshoehe = 2.8f;
     private const float Platte = 0.3f;
     private const float Decke = 0.2f;
-
-    // How far the angle between wall and floor is darker.
-    private const float Schatten = 0.6f;
 
     // The outer shell covers the halves of the rooms, so its top lies a little higher.
     private const float Deckung = 0.002f;
@@ -45,8 +45,7 @@ internal sealed class RaumModell(SceneObject root)
         var (bottom, top) = (geschosse.FirstOrDefault()?.SortNum, geschosse.LastOrDefault()?.SortNum);
         foreach (var geschoss in geschosse)
         {
-            // What carries another storey is shown whole.
-            var schnitt = manager.FilterDeckenActive || geschoss.SortNum < top ? Schnitt.Ganz : Schnitt.Offen;
+            var schnitt = geschoss.SortNum < top ? Schnitt.Tragend : manager.FilterDeckenActive ? Schnitt.Ganz : Schnitt.Offen;
             var group = m_teile.Group(root, "Geschoss " + geschoss.SortNum);
             group.LocalPosition = new Vector3(0, FussbodenVon(geschoss), 0);
             // On another storey the plate hides in its walls.
@@ -80,12 +79,14 @@ internal sealed class RaumModell(SceneObject root)
 
         // Whole walls reach up to the next storey, and a little into it.
         var hoehe = schnitt with { Hoehe = (schnitt.IsOffen ? schnitt.Hoehe : Geschosshoehe) + Deckung };
+        // A dark edge would shine through the joint between two storeys.
+        var kante = schnitt.IsTragend ? s_wand : s_aussenkante;
         var elemente = geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Where(element => element.Waende.Count == 1).ToList();
         foreach (var (i, bau) in ringe.SelectMany(ring => Wandbau.Around(ring, Innen - Deckung, Aussen, hoehe)).Index())
         {
             var loecher = bau.FindLoecher(elemente).Select(loch => loch.Element).ToList();
             var wand = m_teile.Place(group, "Aussenwand " + i, (bau, Describe(loecher)), builder =>
-                bau.Build(builder.In(RaumMaterial.Farbe), loecher, s_wand, s_aussenkante), isHit: false);
+                bau.Build(builder.In(RaumMaterial.Farbe), loecher, s_wand, kante), isHit: false);
             SeeThrough(wand, manager, Vector3.One);
         }
     }

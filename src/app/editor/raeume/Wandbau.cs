@@ -71,11 +71,18 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
         for (var i = 0; i < 4; i++)
         {
             var (a, b) = (corners[i], corners[(i + 1) % 4]);
-            builder.Polygon(
-                frame.At(a.Along, unten, a.Aside), frame.At(a.Along, oben, a.Aside), frame.At(b.Along, oben, b.Aside), frame.At(b.Along, unten, b.Aside));
+            // Light runs evenly from corner to corner, and is to change at the same height in all walls of a room.
+            var knick = builder.SkyAt is null || a.Aside < Innen ? unten : Math.Clamp(RaumModell.Schatten, unten, oben);
+            if (knick > unten)
+                AddSeite(a, b, unten, knick);
+            if (knick < oben)
+                AddSeite(a, b, knick, oben);
         }
 
         builder.Tint = kappe;
         builder.Polygon(frame.At(from, oben, -Aussen), frame.At(from, oben, Innen), frame.At(to, oben, Innen), frame.At(to, oben, -Aussen));
+
+        void AddSeite((float Along, float Aside) a, (float Along, float Aside) b, float low, float high) => builder.Polygon(
+            frame.At(a.Along, low, a.Aside), frame.At(a.Along, high, a.Aside), frame.At(b.Along, high, b.Aside), frame.At(b.Along, low, b.Aside));
     }
 }
