@@ -83,6 +83,8 @@ public sealed class RaumScene : IDisposable
     {
         m_manager.Changed -= OnChanged;
         FrameClock.Main.Frame -= OnFrame;
+        // All scenes share their materials, which would keep this one alive.
+        World.Clear();
     }
 
     // The wall whose box is nearest: what is shown of it may lie a little beside.
