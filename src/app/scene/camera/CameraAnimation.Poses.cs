@@ -35,14 +35,14 @@ public sealed partial class CameraAnimation
     {
         [CamRotationType.ManyFloors2] = Pose(-52.4f, 16.2f, 23.1f, 3.1f, 116.15f, 0),
         [CamRotationType.ManyFloors4] = Pose(-66, 18.4f, 23.2f, 359.4f, 107.8f, 0),
-        [CamRotationType.ManyFloors6] = Pose(-91.1f, 7.6f, -0.76f, 343.8f, 88.04f, 0),
-        [CamRotationType.ManyFloors8] = Pose(-117.1f, 7.2f, 2.65f, 342.2f, 90.1f, 0),
-        [CamRotationType.ManyFloors11] = Pose(-84.5f, 218.5f, -0.5f, 58.1f, 90.1f, 0),
+        [CamRotationType.ManyFloors6] = Pose(-78, 17, 33, 358.6f, 112.9f, 0),
+        [CamRotationType.ManyFloors8] = Pose(-104, 24, 44, 357.5f, 112.9f, 0),
+        [CamRotationType.ManyFloors11] = Pose(-128, 27, 49, 358, 110.9f, 0),
         [CamRotationType.ManyFloors2Smart] = Pose(-52.4f, 16.2f, 23.1f, 3.1f, 116.15f, 0),
         [CamRotationType.ManyFloors4Smart] = Pose(-66, 18.4f, 23.2f, 359.4f, 107.8f, 0),
         [CamRotationType.ManyFloors6Smart] = Pose(-119.46f, 6.6f, -14.9f, 343.8f, 82.3f, 0),
         [CamRotationType.ManyFloors8Smart] = Pose(-117.1f, 7.2f, 2.65f, 342.2f, 90.1f, 0),
-        [CamRotationType.ManyFloors11Smart] = Pose(-84.5f, 218.5f, -0.5f, 58.1f, 90.1f, 0),
+        [CamRotationType.ManyFloors11Smart] = Pose(-128, 27, 49, 358, 110.9f, 0),
     };
 
     /// <summary>A house that is not recorded yet shows its one storey.</summary>
