@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Avalonia;
 using Pelvora.Engine;
@@ -44,7 +45,7 @@ internal sealed class HouseBenchmark : IBenchmark
 
             var post = view.World.Find("PelvoraApp")!.Find("Zaun/Latte")!;
             var moved = await Measure(view, i => post.LocalPosition += new Vector3(0, i % 2 == 0 ? 0.1f : -0.1f, 0));
-            Console.WriteLine($"a single part moved: on screen after {moved:0} ms of processor");
+            Console.WriteLine($"a single part moved: on screen after {moved.Clock:0} ms, {moved.Processor:0} ms of processor");
             await Compare("a storey added or removed", i => s_large with { Geschosse = Storeys(i % 2 == 0 ? 6 : 5) });
             await Compare("another roof", i => s_large with { Dach = (Dachtypen)(i % 5) });
             await Compare("another facade", i => s_large with { Baujahrklasse = i % 8 });
@@ -58,7 +59,7 @@ internal sealed class HouseBenchmark : IBenchmark
             async Task Compare(string what, Func<int, HausGestalt> change)
             {
                 var shown = await Measure(view, i => house.Show(change(i)));
-                Console.WriteLine($"{what}: {shown - moved:0} ms more than that");
+                Console.WriteLine($"{what}: {shown.Clock - moved.Clock:0} ms later than that, {shown.Processor - moved.Processor:0} ms more of processor");
             }
         });
     }
@@ -66,22 +67,21 @@ internal sealed class HouseBenchmark : IBenchmark
     private static GeschossGestalt[] Storeys(int count) =>
         [new(Geschosstyp.Keller), .. Enumerable.Repeat(new GeschossGestalt(Geschosstyp.Normal), count)];
 
-    /// <summary>Until the next picture, the middle of several. Of the processor: the time on the clock tells more of what else
-    /// the machine does.</summary>
-    private static async Task<double> Measure(SceneView view, Action<int> change)
+    /// <summary>Until the next picture, the middle of several. On a busy machine the processor's time tells more than the clock.</summary>
+    private static async Task<(double Clock, double Processor)> Measure(SceneView view, Action<int> change)
     {
-        var times = new List<double>();
+        var times = new List<(double Clock, double Processor)>();
         for (var i = 0; i < Repetitions; i++)
         {
             await Task.Delay(s_stillness);
-            var busy = Environment.CpuUsage.TotalTime;
+            var (watch, busy) = (Stopwatch.StartNew(), Environment.CpuUsage.TotalTime);
             change(i);
             await ViewMeasures.Drawn(view);
-            times.Add((Environment.CpuUsage.TotalTime - busy).TotalMilliseconds);
+            times.Add((watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds));
         }
 
-        times.Sort();
-        return times[times.Count / 2];
+        return (times.Select(time => time.Clock).Order().ElementAt(Repetitions / 2),
+            times.Select(time => time.Processor).Order().ElementAt(Repetitions / 2));
     }
 
     private static async Task ChangeOften(SceneView view, HausModell house)

@@ -36,7 +36,7 @@ public sealed record HausGestalt
     // What follows is how a page of the capture shows the house.
     public HausAnsicht Ansicht { get; init; } = HausAnsicht.Ganz;
 
-    /// <summary>The storey that <see cref="HausAnsicht.Grundriss"/> shows; 1 is the ground storey, 0 the cellar.</summary>
+    /// <summary>The storey that <see cref="HausAnsicht.Grundriss"/> shows; 1 is the ground storey.</summary>
     public int GezeigtesGeschoss { get; init; } = 1;
 
     /// <summary>Its windows glow.</summary>

@@ -16,7 +16,6 @@ public sealed partial class HausModell
     {
         var storey = m_kasten.Group(Object, $"Geschoss_{number}");
         storey.LocalPosition = new Vector3(0, HausMass.Plinth + (number - 1) * HausMass.Storey, 0);
-        var isCutHere = IsCut && number == ShownStorey;
         var opacity = !geschoss.IstAktiv || Gestalt.Ansicht == HausAnsicht.Bauteile && isTop ? SeeThrough : 1;
         var heating = Gestalt.ZeigtBeheizung ? geschoss.IstBeheizt : (bool?)null;
         foreach (var side in m_umriss.Seiten)
@@ -31,7 +30,7 @@ public sealed partial class HausModell
             BuildFeuerstaette(storey);
         }
         AddDecke(storey, number, "Bodenplatte", WandTypen.Bodenplatte, 0);
-        if (!isCutHere)
+        if (number != m_cut)
             AddDecke(storey, number, "Geschossdecke", WandTypen.Geschossdecke, HausMass.Storey - 0.01f);
         else
             m_kasten.Place(storey, "Schnitt", ("Schnitt", Gestalt.Form, IsHeizraum), AddCut, isHit: false);

@@ -17,7 +17,7 @@ public sealed partial class HausModell
         GardenScene.Lower(Object.Parent!, GroundDrop);
         var ground = m_kasten.Group(Object, "Vorplatz");
         ground.LocalPosition = new Vector3(0, -GroundDrop, 0);
-        m_kasten.Place(ground, "Traufstreifen", ("Traufstreifen", Gestalt.Form), AddGravel, isHit: false);
+        m_kasten.Place(ground, "Traufstreifen", ("Traufstreifen", Gestalt.Form, Gestalt.Baujahrklasse), AddGravel, isHit: false);
         Briefkasten.Build(m_kasten, ground, Gestalt.Nutzung).ForEach(box => Add(new HausTeil(box, HausTeilArt.Briefkasten)));
         BuildNachbar(NebengebaeudeTyp.Left, storeys);
         BuildNachbar(NebengebaeudeTyp.Right, storeys);

@@ -21,6 +21,9 @@ public sealed partial class HausModell
     private Fassade m_fassade = Fassade.Of(0);
     private Dachteil[] m_dach = [];
 
+    /// <summary>The storey over which the house is cut off.</summary>
+    private int? m_cut;
+
     /// <param name="scene">The root of the garden, whose children are in metres.</param>
     public HausModell(SceneObject scene, HausGestalt gestalt)
     {
@@ -58,8 +61,13 @@ public sealed partial class HausModell
         var normal = Gestalt.Geschosse.Where(geschoss => geschoss.Typ == Geschosstyp.Normal).ToList();
         BuildKeller(Gestalt.Geschosse.FirstOrDefault(
             geschoss => geschoss.Typ == Geschosstyp.Keller, new GeschossGestalt(Geschosstyp.Keller, IstAktiv: false)));
-        var shown = IsCut ? Math.Min(ShownStorey, normal.Count) : normal.Count;
-        for (var i = 0; i < shown; i++)
+        m_cut = Gestalt.Ansicht switch
+        {
+            HausAnsicht.Grundriss => Math.Clamp(Gestalt.GezeigtesGeschoss, 1, Math.Max(1, normal.Count)),
+            HausAnsicht.Heizraum => 1,
+            _ => null,
+        };
+        for (var i = 0; i < Math.Min(m_cut ?? normal.Count, normal.Count); i++)
             BuildGeschoss(i + 1, normal[i], i == normal.Count - 1);
         if (!IsCut)
             BuildDach(normal.Count);
@@ -67,12 +75,9 @@ public sealed partial class HausModell
         m_kasten.Sweep();
     }
 
-    /// <summary>The house is cut off over one storey.</summary>
-    private bool IsCut => Gestalt.Ansicht is HausAnsicht.Grundriss or HausAnsicht.Heizraum;
+    private bool IsCut => m_cut != null;
 
     private bool IsHeizraum => Gestalt.Ansicht == HausAnsicht.Heizraum;
-
-    private int ShownStorey => IsHeizraum ? 1 : Gestalt.GezeigtesGeschoss;
 
     /// <summary>A part of the house with a meaning.</summary>
     private SceneObject Add(HausTeil teil)
