@@ -8,7 +8,8 @@ namespace Pelvora.Model;
 /// holds instead, or changes by itself, it tells them. <c>PanelBindings</c> is the counterpart on the panels.</summary>
 public sealed class MessageBindings
 {
-    private static readonly I18n_String s_refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");
+    /// <summary>What the status line says when a value stays as it was.</summary>
+    public static readonly I18n_String Refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");
 
     private readonly List<IBoundValue> m_values = [];
     private bool m_isBound;
@@ -88,7 +89,7 @@ public sealed class MessageBindings
             catch (SqliteException)
             {
                 // The log has the reason.
-                MessageHandler.Instance.ShowStatus(s_refused.Current, StatusType.Error);
+                MessageHandler.Instance.ShowStatus(Refused.Current, StatusType.Error);
             }
 
             TellChange();

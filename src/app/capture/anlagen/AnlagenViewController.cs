@@ -11,9 +11,13 @@ public sealed class AnlagenViewController() : SceneBaseController(
     public override void SetActive(bool active)
     {
         base.SetActive(active);
-        HouseManager.Shown?.ShowHeizraum(active);
+        if (HouseManager.Shown is not { } haus)
+            return;
+        if (haus.bExploded)
+            haus.bExploded = false;
+        haus.ShowHeizraum(active);
         if (active)
-            HouseManager.Shown?.SelectTechnik(null);
+            haus.SelectTechnik(null);
     }
 
     /// <summary>The room has one view only.</summary>
@@ -28,10 +32,8 @@ public sealed class AnlagenViewController() : SceneBaseController(
             return;
         if (Pages.FirstOrDefault(page => ((AnlagenPage)page).Technik == technik) is not { } page)
             HouseManager.Shown?.SelectTechnik(technik);
-        else if (page == ActivePage && !SidePanelClosed)
-            HideSidePanel(true);
         else
-            ActivateSidePanel(page.Kontext);
+            TogglePage(page.Kontext);
     }
 
     protected override IEnumerable<CapturePage> CreatePages()

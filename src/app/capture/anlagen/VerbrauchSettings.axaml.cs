@@ -12,6 +12,8 @@ public sealed partial class VerbrauchSettings : AnlagenPage
 {
     private const int MaxRows = 6;
 
+    private static readonly I18n_String s_notDeleted = new("Die Periode konnte nicht gelöscht werden!", "The period could not be deleted!");
+
     public VerbrauchSettings()
         : base(TechnicTypes.GasCounter, ProgrammKontext.Verbauchswerte, AppGlobal.GUIState3D.Heat_Usage, Hub.setVerbrauchswerte_Bearbeitet, Hub.SetVerbrauchswerte_Bearbeitet)
     {
@@ -45,7 +47,7 @@ public sealed partial class VerbrauchSettings : AnlagenPage
         catch (SqliteException)
         {
             // The log has the reason.
-            Hub.ShowStatus(VerbrauchSettingsRow.Refused.Current, StatusType.Error);
+            Hub.ShowStatus(MessageBindings.Refused.Current, StatusType.Error);
             return;
         }
 
@@ -64,7 +66,7 @@ public sealed partial class VerbrauchSettings : AnlagenPage
         if (anlage.DeleteVerbrauch(row.Verbrauch))
             Rows.Children.Remove(row);
         else
-            Hub.ShowStatus(VerbrauchSettingsRow.Refused.Current, StatusType.Error);
+            Hub.ShowStatus(s_notDeleted.Current, StatusType.Error);
         ShowRows();
         SendStatus(anlage);
     }

@@ -14,8 +14,6 @@ internal sealed partial class VerbrauchSettingsRow : CollapsiblePanel
 {
     private const double NarrowWidth = 320;
 
-    public static readonly I18n_String Refused = new("Der Wert konnte nicht gespeichert werden!", "The value could not be saved!");
-
     // Only what is bought by measure.
     private static readonly IReadOnlyList<FieldProperty> s_brennstoffe = HeizungTexte.Items(
         Enum.GetValues<eBrennstoff>().Where(brennstoff => GetEinheit(brennstoff).Length > 0), HeizungTexte.TextOf);
@@ -70,7 +68,7 @@ internal sealed partial class VerbrauchSettingsRow : CollapsiblePanel
         catch (SqliteException)
         {
             // The log has the reason, and the fields go back to what is stored.
-            MessageHandler.Instance.ShowStatus(Refused.Current, StatusType.Error);
+            MessageHandler.Instance.ShowStatus(MessageBindings.Refused.Current, StatusType.Error);
         }
 
         ShowValues();

@@ -48,8 +48,7 @@ public sealed class KameraViewController : SceneBaseController
         // The user's fingers would turn the camera on its rides.
         MainManager.Instance.LockRotation = active;
         var hasHouse = MainManager.Instance.ShowsHouse;
-        if (hasHouse)
-            HouseManager.Instance.Haus?.HideInactiveNebenGebaeude(active);
+        HouseManager.Shown?.HideInactiveNebenGebaeude(active);
         m_SidePanel.SetVisible(!hasHouse);
         m_bar.IsVisible = hasHouse;
         HideAll();

@@ -94,12 +94,12 @@ public sealed partial class CameraAnimation
     }
 
     /// <summary>How far above the middle of the picture the house stands in its overview, in halves of the picture's height.
-    /// The view of the roof has it in the middle.</summary>
+    /// The views of the roof and of the installation have in the middle what they are about.</summary>
     public float HouseRise
     {
         get
         {
-            if (currentCamView == CamView.Dach || Camera.Main is not { } camera)
+            if (currentCamView is CamView.Dach or >= CamView.Anlagen_Overview and <= CamView.Pumpe_Tervana || Camera.Main is not { } camera)
                 return 0;
             var house = Vector3.Transform(new Vector3(0, HouseMiddle * StoreyCount, 0), LastVisible.WorldToView);
             return house.Y / house.Z / MathF.Tan(camera.FieldOfView * MathF.PI / 360);

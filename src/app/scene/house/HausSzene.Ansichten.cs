@@ -74,10 +74,18 @@ public sealed partial class HausSzene
     {
         Ansicht = Ansicht with { GewaehlteTechnik = technik };
         Rides.GO_Heizung = m_modell.Technik(TechnicTypes.HeatingBoiler);
-        if (technik is { } chosen)
-            Rides.AddTarget(m_modell.Technik(chosen), CameraAnimation.CamRotationType.CenterObject, CameraAnimation.CamViewPortType.NoCorrection, true);
-        else
-            Rides.AddTarget(Rides.GO_Heizung, CameraAnimation.CamRotationType.TechnicHeater, CameraAnimation.CamViewPortType.NoCorrection, true);
+        Rides.currentCamView = technik switch
+        {
+            TechnicTypes.HeatingBoiler => CameraAnimation.CamView.Feuerstaette,
+            TechnicTypes.WarmwaterSave => CameraAnimation.CamView.Warmwasserspeicher,
+            TechnicTypes.GasCounter => CameraAnimation.CamView.Gaszaehler,
+            TechnicTypes.HeatPump => CameraAnimation.CamView.Pumpe_Tervana,
+            _ => CameraAnimation.CamView.Anlagen_Overview,
+        };
+        var (target, end) = technik is { } chosen
+            ? (m_modell.Technik(chosen), CameraAnimation.CamRotationType.CenterObject)
+            : (Rides.GO_Heizung, CameraAnimation.CamRotationType.TechnicHeater);
+        Rides.AddTarget(target, end, CameraAnimation.CamViewPortType.NoCorrection, true);
         Rides.Start();
     }
 
