@@ -3,6 +3,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
+using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
@@ -17,9 +18,13 @@ internal sealed class ViewBenchmark : IBenchmark
 {
     private const int Visits = 100;
 
+    /// <summary>Rides round the house are watched so long.</summary>
+    private static readonly TimeSpan s_ride = TimeSpan.FromSeconds(4);
+
     public string Name => "view";
 
-    public string Summary => $"from a project into the 3D view and back, {Visits} times: waits and memory (needs a display)";
+    public string Summary => $"[visits] from a project into the 3D view and back, {Visits} times: waits, rides beside a page, memory; "
+        + "2d: its pages alone (needs a display)";
 
     public void Run(string[] args)
     {
@@ -28,13 +33,16 @@ internal sealed class ViewBenchmark : IBenchmark
         Pelvora.Program.BuildAvaloniaApp().StartWithClassicDesktopLifetime([], lifetime => lifetime.Startup += (_, _) =>
         {
             var window = lifetime.MainWindow!;
-            window.Opened += (_, _) =>
-                GlobalMonobehaviour.Instance.Start("measuring the 3D view", cancel => Measure(window, cancel), window.Close);
+            var is2D = args is ["2d"];
+            SettingsManager.Instance.Erfassung3D = !is2D;
+            var visits = args is [var count] && int.TryParse(count, out var wanted) ? wanted : Visits;
+            window.Opened += (_, _) => GlobalMonobehaviour.Instance.Start(
+                "measuring the 3D view", cancel => is2D ? MeasurePages(cancel) : Measure(window, visits, cancel), window.Close);
         });
         Directory.Delete(folder, recursive: true);
     }
 
-    private async Task Measure(Window window, CancellationToken cancel)
+    private async Task Measure(Window window, int visits, CancellationToken cancel)
     {
         await Task.Delay(500, cancel);
         Console.WriteLine($"first screen: {Memory} MB");
@@ -42,7 +50,7 @@ internal sealed class ViewBenchmark : IBenchmark
 
         DataManager.Instance.Current_Projekt = DataManager.Instance.Projekte[0];
         Console.WriteLine($"the house opens in {OpenHaus():0} ms, the second time in {OpenHaus():0} ms of processor");
-        for (var visit = 1; visit <= Visits; visit++)
+        for (var visit = 1; visit <= visits; visit++)
         {
             var first = await Enter(window, cancel);
             await Leave(cancel);
@@ -51,11 +59,41 @@ internal sealed class ViewBenchmark : IBenchmark
                     + $"{GC.GetTotalMemory(true) >> 20} MB of it managed");
         }
 
+        await Enter(window, cancel);
+        var alone = await Ride(window, cancel);
+        ((SceneController)GUIController.SceneController!).ActiveController!.ActivateSidePanel(EnumClasses.ProgrammKontext.GebaeudeArt);
+        await Task.Delay(1500, cancel);
+        Console.WriteLine($"pictures of a ride: {alone} alone, {await Ride(window, cancel)} beside an open page");
+        await Leave(cancel);
+
         await Task.Delay(3000, cancel);
         var (processor, frames) = (Environment.CpuUsage.TotalTime, FrameClock.Main.FrameCount);
         await Task.Delay(4000, cancel);
         processor = Environment.CpuUsage.TotalTime - processor;
         Console.WriteLine($"back at the project: {FrameClock.Main.FrameCount - frames} frames, {processor.TotalSeconds / 4:P1} of a core");
+    }
+
+    private static async Task MeasurePages(CancellationToken cancel)
+    {
+        await Task.Delay(2000, cancel);
+        DataManager.Instance.Current_Projekt = DataManager.Instance.Projekte[0];
+        await GUIController.SceneController!.Prepare();
+        await ((ProjectController)GUIController.ProjectCanvas!).HideView(DataManager.Instance.Current_Projekt, cancel);
+        await Task.Delay(3000, cancel);
+        var frames = FrameClock.Main.FrameCount;
+        await Task.Delay(4000, cancel);
+        Console.WriteLine($"pages alone: {FrameClock.Main.FrameCount - frames} frames while nothing moves, {Memory} MB, "
+            + (MainManager.Instance.PelvoraApp is null ? "no 3D world" : "a 3D world"));
+    }
+
+    private static async Task<int> Ride(Window window, CancellationToken cancel)
+    {
+        CameraAnimation.Instance.StartAutoRotate();
+        var drawn = ViewOf(window)!.FrameCount;
+        await Task.Delay(s_ride, cancel);
+        drawn = ViewOf(window)!.FrameCount - drawn;
+        CameraAnimation.Instance.StopAnimation();
+        return drawn;
     }
 
     /// <summary>Somebody clicks all the time while the view gets ready.</summary>
