@@ -67,6 +67,8 @@ internal sealed class HausPage : IGalleryPage
             Szene.SetPanelGeschossKellerChanged(isOn, Geschosstyp.Normal);
             Szene.SetPanelGeschossKellerChanged(isOn, Geschosstyp.Keller);
         });
+        AddSwitch("Auseinander", isOn => Szene.bExploded = isOn);
+        Add("Teile zeigen", GlowManager.Instance.StartHighlightObjects);
         AddSwitch("Dach offen", isOn => Szene.SetDachWaendeActive(!isOn));
 
         void Add(string text, Action act)

@@ -58,6 +58,19 @@ public sealed class GlowManagerTests : IDisposable
     }
 
     [Fact]
+    public void WaitingForFadesEndsAlsoWhenThereWereNone()
+    {
+        Glow.WaitForFinishingKorpusKeller();
+        Glow.WaitForFinishingFenster();
+        Assert.False(FrameClock.Main.IsBusy);
+
+        Glow.StartFadeColorFromTo(Glow.GlowColor, s_clay, m_roof, 1);
+        Glow.WaitForFinishingFenster();
+        TestClock.Steps(52);
+        Assert.False(FrameClock.Main.IsBusy);
+    }
+
+    [Fact]
     public void AFadeEndsWithItsPart()
     {
         Glow.StartFadeColorFromTo(Glow.GlowColor, s_clay, m_roof);

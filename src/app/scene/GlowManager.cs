@@ -72,8 +72,7 @@ public sealed class GlowManager : GenericSingletonClass<GlowManager>
                 return;
             if (index == 1)
                 ShowBeheizung(haus, true);
-            foreach (var part in haus.Teile.Where(teil => group(teil)).SelectMany(teil => teil.Object.GetAllInChildren<MeshRenderer>()))
-                StartFadeColorFromTo(GlowColor, part.Material?.Colour ?? Vector4.One, part.Object);
+            haus.Glow(1, group);
             await FrameClock.Main.Delay(1, cancel);
         }
     });

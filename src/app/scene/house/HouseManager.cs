@@ -5,7 +5,7 @@ using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Scene;
 
-/// <summary>Owns the house in the 3D view: opens it, changes its ground plan, and answers taps on it.</summary>
+/// <summary>Owns the house in the 3D view: opens it, keeps the camera riding round it, and answers taps on it.</summary>
 public sealed class HouseManager : GenericSingletonClass<HouseManager>
 {
     /// <summary>The house for whoever captures it; none where the building is captured on its pages alone.</summary>
