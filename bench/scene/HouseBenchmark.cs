@@ -59,7 +59,8 @@ internal sealed class HouseBenchmark : IBenchmark
             async Task Compare(string what, Func<int, HausGestalt> change)
             {
                 var shown = await Measure(view, i => house.Show(change(i)));
-                Console.WriteLine($"{what}: {shown.Clock - moved.Clock:0} ms later than that, {shown.Processor - moved.Processor:0} ms more of processor");
+                Console.WriteLine($"{what}: {shown.Clock - moved.Clock:0} ms later than that, "
+                    + $"{shown.Processor - moved.Processor:0} ms more of processor");
             }
         });
     }

@@ -42,7 +42,8 @@ public sealed partial class HausModell
         var covered = Covered(side);
         FensterTyp? glazing = Gestalt.Verglasung.TryGetValue(side.Seite, out var typ) ? typ : null;
         var hasEaves = isTop && m_dach.Length > 0 && Dachwand.Outline(m_dach, side).Length == 0;
-        var wall = m_kasten.Place(storey, side.Name, (form, klasse, side.Seite, isGround, hasEaves, covered, heating, IsHeizraum), builder =>
+        var wallLook = (form, klasse, side.Seite, isGround, hasEaves, covered, heating, IsHeizraum);
+        var wall = m_kasten.Place(storey, side.Name, wallLook, builder =>
             GeschossMesh.AddWall(builder, side, m_fassade, Openings(), isGround, hasEaves, HausMaterial.Beheizung(heating)));
         SetOpacity(Add(new HausTeil(wall, HausTeilArt.Wand, side.Seite, number)), opacity);
 
@@ -51,8 +52,8 @@ public sealed partial class HausModell
         if (Fensterachsen.HasBalkon(m_umriss, side, m_fassade, isGround) && covered == default)
             SetOpacity(m_kasten.Place(storey, "Balkon", ("Balkon", form), builder => GeschossMesh.AddBalkon(builder, side)), opacity);
 
-        var look = ("Fenster", form, klasse, side.Seite, isGround, covered, glazing);
-        var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", look, builder =>
+        var windowLook = ("Fenster", form, klasse, side.Seite, isGround, covered, glazing);
+        var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", windowLook, builder =>
             GeschossMesh.AddWindows(builder, side, m_fassade, Openings(), glazing));
         SetOpacity(Add(new HausTeil(windows, HausTeilArt.Fenster, side.Seite, number)), opacity);
         windows.Get<MeshRenderer>()?.Glow = side.Seite == Gestalt.GewaehlteSeite ? s_glow : default;
