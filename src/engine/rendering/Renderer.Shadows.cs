@@ -14,14 +14,15 @@ internal sealed partial class Renderer
     private GlTarget? m_sunShadows, m_cover, m_coverBlur;
     private Matrix4x4 m_sunCamera;
     private float m_shadowMetres = 1;
-    private (World? World, int Changes) m_shadowsOf;
+    private (World? World, int Changes, int Hidden) m_shadowsOf;
     private int m_framesSinceShadows;
 
     private bool NeedsShadows(Picture picture)
     {
         if (picture.List.Sky == null)
             return false;
-        var wanted = (picture.World, picture.World.ShapeChanges);
+        // Without a graphics card the shadow of what gives way goes when the camera stands still again.
+        var wanted = (picture.World, picture.World.ShapeChanges, picture.IsFull ? HiddenObstacles(picture) : m_shadowsOf.Hidden);
         if (m_sunShadows != null && (m_shadowsOf == wanted || !picture.IsFull && ++m_framesSinceShadows < FramesBetweenShadows))
             return false;
         m_shadowsOf = wanted;
@@ -36,8 +37,21 @@ internal sealed partial class Renderer
         m_coverBlur = new GlTarget(m_gl, CoverSize, CoverSize, 0, hasColour: true, hasDepth: false);
     }
 
-    private void DrawSunShadows(DrawList list)
+    /// One number for all that gives way to the camera: it throws no shadow either.
+    private static int HiddenObstacles(Picture picture)
     {
+        var hidden = 0;
+        foreach (var item in picture.List[Surface.Foliage])
+        {
+            if (GivesWay(picture, item))
+                hidden = HashCode.Combine(hidden, item.Renderer.Obstacle);
+        }
+        return hidden;
+    }
+
+    private void DrawSunShadows(Picture picture)
+    {
+        var list = picture.List;
         m_shadowMetres = list.Sky!.ShadowMetres;
         var sun = list.WayToSun;
         m_sunCamera = Matrix4x4.CreateLookToLeftHanded(sun * m_shadowMetres, -sun, Vector3.UnitY) * Flat(m_shadowMetres, 1, 2 * m_shadowMetres);
@@ -45,14 +59,14 @@ internal sealed partial class Renderer
         m_gl.Clear(ClearBufferMask.DepthBufferBit);
         m_gl.Enable(EnableCap.PolygonOffsetFill);
         m_gl.PolygonOffset(1.5f, 2);
-        DrawCasters(list, m_sunCamera);
+        DrawCasters(picture, m_sunCamera);
     }
 
-    private void DrawCover(DrawList list)
+    private void DrawCover(Picture picture)
     {
         Clear(m_cover!, Vector4.Zero);
         var above = Matrix4x4.CreateLookToLeftHanded(new Vector3(0, m_shadowMetres, 0), -Vector3.UnitY, Vector3.UnitZ);
-        DrawCasters(list, above * Flat(m_shadowMetres, 1, 2 * m_shadowMetres));
+        DrawCasters(picture, above * Flat(m_shadowMetres, 1, 2 * m_shadowMetres));
 
         var blur = Use("screen.vert", "blur.frag");
         Blur(blur, m_cover!, m_coverBlur!, Vector2.UnitX);
@@ -73,7 +87,7 @@ internal sealed partial class Renderer
     private static Matrix4x4 Flat(float metres, float near, float far) =>
         new(2 / metres, 0, 0, 0, 0, 2 / metres, 0, 0, 0, 0, 2 / (far - near), 0, 0, 0, -(far + near) / (far - near), 1);
 
-    private void DrawCasters(DrawList list, Matrix4x4 camera)
+    private void DrawCasters(Picture picture, Matrix4x4 camera)
     {
         foreach (var surface in (ReadOnlySpan<Surface>)[Surface.Solid, Surface.Foliage])
         {
@@ -82,9 +96,9 @@ internal sealed partial class Renderer
             shader.SetTexture("u_colours", 0, TextureTarget.Texture2DArray, m_colours.Id);
             if (surface == Surface.Foliage)
                 m_gl.Disable(EnableCap.CullFace);
-            foreach (var item in list[surface])
+            foreach (var item in picture.List[surface])
             {
-                if (item.Renderer.CastsShadow && !item.IsSeeThrough)
+                if (item.Renderer.CastsShadow && !item.IsSeeThrough && !GivesWay(picture, item))
                     DrawShape(shader, item);
             }
         }

@@ -116,8 +116,11 @@ internal sealed partial class Renderer
     {
         if (item.Renderer.Obstacle is not { } obstacle || picture.List.Sky is not { } sky)
             return 1;
-        return picture.Fades?.Share(obstacle, picture.Viewer, sky.Focus) ?? (ObstacleFades.Blocks(obstacle, picture.Viewer, sky.Focus) ? 0 : 1);
+        return picture.Fades?.Share(obstacle, picture.Viewer, sky.Focus) ?? (GivesWay(picture, item) ? 0 : 1);
     }
+
+    private static bool GivesWay(Picture picture, DrawItem item) =>
+        item.Renderer.Obstacle is { } obstacle && picture.List.Sky is { } sky && ObstacleFades.Blocks(obstacle, picture.Viewer, sky.Focus);
 
     /// One call a sub-mesh: 1,500 of them cost two milliseconds, and merging them gained nothing.
     private void DrawShape(GlShader shader, DrawItem item)

@@ -97,8 +97,8 @@ internal sealed partial class Renderer : IDisposable
         {
             if (m_sunShadows == null)
                 yield return MakeShadowTargets;
-            yield return () => DrawSunShadows(picture.List);
-            yield return () => DrawCover(picture.List);
+            yield return () => DrawSunShadows(picture);
+            yield return () => DrawCover(picture);
         }
         var isMirrored = m_quality.MirrorsObjects && picture.List[Surface.Water].Count > 0;
         if (isMirrored)
