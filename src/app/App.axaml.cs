@@ -37,14 +37,13 @@ public sealed partial class App : Application
             desktop.Exit += (_, _) => Initializer.End();
             s_window.Open();
             if (Environment.GetEnvironmentVariable("PELVORA_REPORT_START") == "1")
-                s_window.Opened += (_, _) => s_window.RequestAnimationFrame(_ => ReportStart());
+                s_window.Opened += (_, _) => s_window.AfterFirstScreen(ReportStart);
         }
 
         base.OnFrameworkInitializationCompleted();
     }
 
-    // For the benchmark: how long a user waited for the first screen.
-    private static void ReportStart() => Dispatcher.UIThread.Post(
-        () => Console.WriteLine($"first screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms"),
-        DispatcherPriority.Background);
+    // For the benchmark: how long a user waited for the first screen and its pictures.
+    private static void ReportStart() =>
+        Console.WriteLine($"first screen after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
 }

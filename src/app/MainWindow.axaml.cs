@@ -46,9 +46,17 @@ public sealed partial class MainWindow : Window
         GUIController.ProjectCanvas = projects;
         projects.Initialize(tutorial: false);
         SettingsManager.Instance.FirstAppStart = false;
-        // The first screen comes first.
-        RequestAnimationFrame(_ => Dispatcher.UIThread.Post(GetReady, DispatcherPriority.Background));
+        AfterFirstScreen(GetReady);
     }
+
+    /// <summary>The first screen comes first, with its pictures.</summary>
+    public void AfterFirstScreen(Action next) => RequestAnimationFrame(_ =>
+    {
+        if (StoredPicture.IsAnyLoading)
+            AfterFirstScreen(next);
+        else
+            Dispatcher.UIThread.Post(next, DispatcherPriority.Background);
+    });
 
     private void GetReady()
     {

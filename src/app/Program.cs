@@ -48,7 +48,7 @@ public static class Program
             return 0;
         }
 
-        _ = guard.ListenAsync(App.ShowWindow);
+        _ = Task.Run(() => guard.ListenAsync(App.ShowWindow)); // beside the start
         ShaderCache.Prepare();
         return BuildAvaloniaApp().StartWithClassicDesktopLifetime(args);
     }

@@ -12,19 +12,18 @@ internal sealed class RunGuard : IDisposable
     private const int AnswerMs = 2000;
 
     private readonly FileStream? m_lock;
-    private readonly string m_pipe;
+    private readonly string m_folder;
     private readonly CancellationTokenSource m_end = new();
 
-    private RunGuard(FileStream? file, string pipe) => (m_lock, m_pipe) = (file, pipe);
+    private RunGuard(FileStream? file, string folder) => (m_lock, m_folder) = (file, folder);
 
     /// <summary>Null when another program holds the folder.</summary>
     public static RunGuard? Take(string dataFolder)
     {
-        var pipe = PipeName(dataFolder);
         var path = Path.Combine(dataFolder, "pelvora.lock");
         try
         {
-            return new RunGuard(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), pipe);
+            return new RunGuard(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), dataFolder);
         }
         catch (IOException) when (IsHeld(path))
         {
@@ -33,7 +32,7 @@ internal sealed class RunGuard : IDisposable
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             // A folder that takes no file: the database will say what is wrong with it.
-            return new RunGuard(null, pipe);
+            return new RunGuard(null, dataFolder);
         }
     }
 
@@ -57,10 +56,11 @@ internal sealed class RunGuard : IDisposable
     {
         try
         {
+            var name = PipeName(m_folder);
             while (true)
             {
                 await using var pipe = new NamedPipeServerStream(
-                    m_pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                    name, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(m_end.Token);
                 called();
             }

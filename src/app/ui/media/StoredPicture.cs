@@ -19,6 +19,8 @@ public sealed class StoredPicture : Image
     // Others wait for their turn, and those that were scrolled past meanwhile give it up.
     private static readonly SemaphoreSlim s_turns = new(2);
 
+    private static int s_loading;
+
     private CancellationTokenSource? m_load;
     private PixelSize m_room;
 
@@ -27,6 +29,9 @@ public sealed class StoredPicture : Image
         Stretch = Stretch.UniformToFill;
         SizeChanged += (_, e) => ShowIn(e.NewSize);
     }
+
+    /// <summary>Some picture is still on its way.</summary>
+    public static bool IsAnyLoading => s_loading > 0;
 
     /// <summary>Reads the encoded picture.</summary>
     public Func<byte[]?>? Content
@@ -83,6 +88,7 @@ public sealed class StoredPicture : Image
 
         m_load?.Cancel();
         var load = m_load = new CancellationTokenSource();
+        s_loading++;
         try
         {
             var (bytes, room, fills) = (read(), m_room, Stretch == Stretch.UniformToFill);
@@ -95,6 +101,10 @@ public sealed class StoredPicture : Image
         catch (OperationCanceledException)
         {
             // Another picture, or none, has taken the place.
+        }
+        finally
+        {
+            s_loading--;
         }
     }
 
