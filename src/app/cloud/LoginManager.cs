@@ -13,6 +13,8 @@ namespace Pelvora.Cloud;
 /// </summary>
 public sealed class LoginManager
 {
+    private const string Checking = "Benutzerdaten werden geprüft";
+
     private static readonly Guid s_demoprojekt = new("a5e0d1cc-d8bb-4e42-aab5-fbf12ec0d229");
 
     private bool m_LoginActive;
@@ -44,16 +46,20 @@ public sealed class LoginManager
 
     private async Task StartLogin(string username, string password, string thirdFactor)
     {
-        var isReachable = await CloudService.IsReachableAsync(
-            "Aktivieren Sie \"mobile Daten\" in den Einstellungen, um sich über das mobile Datennetz anzumelden",
-            "Verbinden Sie sich mit dem Internet, um sich anzumelden");
-        if (!isReachable)
-            return;
+        // Up from the first moment: nobody leaves the screen and is met by the answer elsewhere.
+        using (LoadingScreen.Show(Checking))
+        {
+            var isReachable = await CloudService.IsReachableAsync(
+                "Aktivieren Sie \"mobile Daten\" in den Einstellungen, um sich über das mobile Datennetz anzumelden",
+                "Verbinden Sie sich mit dem Internet, um sich anzumelden");
+            if (!isReachable)
+                return;
+        }
 
         var body = JsonSerializer.SerializeToUtf8Bytes(new { Data = username });
         var request = CloudService.CreateRequest("Account", username, password, thirdFactor, Encoding.UTF8);
         using var web = new WebAsync(request, ServiceHost.Cloud.Client, body.Length, "application/json") { Timeout = LongestStep };
-        using (LoadingScreen.Show("Benutzerdaten werden geprüft"))
+        using (LoadingScreen.Show(Checking))
         {
             await web.GetRequestStream();
             await web.Write(body);
