@@ -122,6 +122,11 @@ public sealed partial class DbManager
                     database.StopWith(end);
                     return work(database);
                 }
+                catch (SqliteException ex)
+                {
+                    Logger.Instance.Log_Error("Fehler in Examine: " + ex.Message);
+                    return unknown;
+                }
                 finally
                 {
                     database.Close();
