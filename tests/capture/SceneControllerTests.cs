@@ -247,6 +247,7 @@ public sealed class SceneControllerTests : IDisposable
     public void Dispose()
     {
         SettingsManager.Instance.Erfassung3D = MainManager.Instance.ShowsHouse = true;
+        MainManager.Instance.LockRotation = false; // a test may end within the mode that sets it
         m_window.Dispose();
         (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (null, null);
         CameraAnimation.Instance.SetPortraitModus(false);
