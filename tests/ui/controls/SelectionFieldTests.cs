@@ -176,6 +176,17 @@ public sealed class SelectionFieldTests
         Assert.Equal(["Heizöl", "Holz", "Heizöl"], m_reported.Where(entry => !((string)entry).StartsWith('#')));
     }
 
+    [AvaloniaFact]
+    public void EnterConfirmsTheWheel()
+    {
+        m_field.SetList(Numbers(20));
+        using var window = new ControlWindow(m_field);
+        m_field.ShowSelection();
+        window.Press(PhysicalKey.ArrowDown, PhysicalKey.ArrowDown, PhysicalKey.Enter);
+        Assert.Null(PopUpManager.ActivePopUp);
+        Assert.Equal(3, m_field.SelectedProperty!.value);
+    }
+
     [AvaloniaTheory]
     [InlineData(PhysicalKey.Enter, 1985)]
     [InlineData(PhysicalKey.Tab, 1985)]

@@ -75,6 +75,8 @@ public partial class ScrollList : ListBox
             SelectIndex(NearestIndex);
     }
 
+    protected override Control CreateContainerForItemOverride(object? item, int index, object? recycleKey) => new Row();
+
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
     {
         base.OnApplyTemplate(e);
@@ -154,5 +156,17 @@ public partial class ScrollList : ListBox
         }
 
         public void Initialize(double target) => Begin(target, 1);
+    }
+
+    /// <summary>The item in the middle is selected already: Enter belongs to whoever shows the list.</summary>
+    private sealed class Row : ListBoxItem
+    {
+        protected override Type StyleKeyOverride => typeof(ListBoxItem);
+
+        protected override void OnKeyDown(KeyEventArgs e)
+        {
+            if (e.Key != Key.Enter)
+                base.OnKeyDown(e);
+        }
     }
 }
