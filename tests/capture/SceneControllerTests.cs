@@ -246,6 +246,7 @@ public sealed class SceneControllerTests : IDisposable
 
     public void Dispose()
     {
+        m_scene.HideView();
         SettingsManager.Instance.Erfassung3D = MainManager.Instance.ShowsHouse = true;
         MainManager.Instance.LockRotation = false; // a test may end within the mode that sets it
         m_window.Dispose();

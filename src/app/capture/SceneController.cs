@@ -121,8 +121,10 @@ public sealed partial class SceneController : Panel, ISceneSide
             return;
         var (window, covered) = (GUIController.CanvasSize, page?.Bounds.Size ?? default);
         var shift = page is null || window == default ? Vector2.Zero
-            : GUIController.IsLandscape ? new Vector2((float)(-covered.Width / window.Width), 0)
-            : new Vector2(0, (float)((covered.Height + StatusHeight - BarHeight) / window.Height) - CameraAnimation.Instance.HouseRise);
+            : (GUIController.IsLandscape
+                ? new Vector2((float)(-covered.Width / window.Width), 0)
+                : new Vector2(0, (float)((covered.Height + StatusHeight - BarHeight) / window.Height)))
+            - CameraAnimation.Instance.HousePlace;
         m_pictureShift.MoveTo(shift, animated);
     }
 

@@ -24,6 +24,7 @@ public sealed class GeometrieViewController : SceneBaseController
     private Ausrichtung m_ausrichtung;
     private HouseTypes m_grundform;
     private bool m_hasKeller;
+    private bool m_isGroundMeant;
 
     public GeometrieViewController()
         : base(SceneMode.Geometrie, AppGlobal.AppState.Geometrie3D,
@@ -101,7 +102,8 @@ public sealed class GeometrieViewController : SceneBaseController
         base.ShowOverview(visible);
         m_parentSceneController.HideResetButton(!visible);
         m_compass.IsVisible = MainManager.Instance.ShowsHouse;
-        m_terrain.IsVisible = !visible && m_hasKeller && MainManager.Instance.ShowsHouse && ActivePage is KorpusKellerSettings;
+        m_isGroundMeant = !visible && MainManager.Instance.ShowsHouse && ActivePage is KorpusKellerSettings;
+        ShowKeller(m_hasKeller);
     }
 
     /// <summary>Where the pages cover the controls, they lie above them.</summary>
@@ -135,14 +137,17 @@ public sealed class GeometrieViewController : SceneBaseController
     {
         m_etagen.Show(count);
         // A house that opens is ridden to anyway.
-        if (!MainManager.Instance.InitPhase)
-            CameraAnimation.Instance.AdjustCam2FloorNumber(count);
+        if (MainManager.Instance.InitPhase)
+            return;
+        CameraAnimation.Instance.AdjustCam2FloorNumber(count);
+        if (ActivePage is not null)
+            m_parentSceneController.ShiftPicture(m_SidePanel, animated: true);
     }
 
     private void ShowKeller(bool isThere)
     {
         m_hasKeller = isThere;
-        ShowOverview(SidePanelClosed);
+        m_terrain.IsVisible = isThere && m_isGroundMeant;
     }
 
     private void ShowAusrichtung(Ausrichtung ausrichtung) => m_compass.Show(m_ausrichtung = ausrichtung, m_grundform);

@@ -58,6 +58,16 @@ public sealed partial class CameraAnimation
         _ => Pose(-78, 1.5f, 29, 339, 114, 0),
     };
 
+    /// <summary>Upright, where a page covers the lower part of the picture, from further away.</summary>
+    private CameraPose RoofPose
+    {
+        get
+        {
+            var pose = Raise(s_roof, 9 * Math.Max(0, m_lastFloorCount - 1));
+            return m_isPortrait ? pose with { Position = pose.Position - pose.Forward * 28 } : pose;
+        }
+    }
+
     /// <param name="pose">Where the ride would end without a place of its own.</param>
     private CameraPose PoseOf(CamTarget target, CameraPose pose)
     {
@@ -82,7 +92,7 @@ public sealed partial class CameraAnimation
                 var overview = OverviewOf(StoreyCount);
                 return Raise(overview with { Position = overview.Position * (m_isPortrait ? 1 : 1.25f) }, m_TerrainHeightY);
             case CamRotationType.Roof:
-                return Raise(s_roof, 9 * Math.Max(0, m_lastFloorCount - 1));
+                return RoofPose;
             case CamRotationType.LookRoofTop:
                 return Pose(1.83f, 9 * DataManager.Instance.AktuelleAnzEtagen + 50, -3.31f, 90, 83.37f, 0);
             case CamRotationType.LastVisiblePos:

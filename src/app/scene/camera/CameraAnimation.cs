@@ -17,8 +17,7 @@ public sealed partial class CameraAnimation
 
     private const float AutoRotateSpeed = 10;
 
-    /// <summary>Half the height of a storey, with its share of the roof.</summary>
-    private const float HouseMiddle = 4;
+    private const float StoreyHeight = 5.5f;
 
     private CameraPose m_startUp = s_perfectStart;
     private CameraPose? m_lastVisible;
@@ -93,16 +92,21 @@ public sealed partial class CameraAnimation
         set => m_lastVisible = LastVisible with { Rotation = value };
     }
 
-    /// <summary>How far above the middle of the picture the house stands in its overview, in halves of the picture's height.
-    /// The views of the roof and of the installation have in the middle what they are about.</summary>
-    public float HouseRise
+    /// <summary>Where the house stands when the ride has ended, from the middle of the picture, in halves of its width and height.
+    /// Seen from above, and in the overview of a wide window, it stands in the middle; so does what a view of the installation shows.</summary>
+    public Vector2 HousePlace
     {
         get
         {
-            if (currentCamView is CamView.Dach or >= CamView.Anlagen_Overview and <= CamView.Pumpe_Tervana || Camera.Main is not { } camera)
-                return 0;
-            var house = Vector3.Transform(new Vector3(0, HouseMiddle * StoreyCount, 0), LastVisible.WorldToView);
-            return house.Y / house.Z / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+            var isRoof = currentCamView == CamView.Dach;
+            var isOverview = m_isPortrait && !ActivCamTopDownMode
+                && currentCamView is < CamView.Anlagen_Overview or > CamView.Pumpe_Tervana;
+            if (Camera.Main is not { } camera || !isRoof && !isOverview)
+                return Vector2.Zero;
+            var (pose, height) = isRoof ? (RoofPose, StoreyHeight * (StoreyCount + 1)) : (LastVisible, StoreyHeight * (StoreyCount + 0.5f) / 2);
+            var house = Vector3.Transform(new Vector3(0, height, 0), pose.WorldToView);
+            var zoom = 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+            return new Vector2(house.X / camera.Aspect, house.Y) * zoom / house.Z;
         }
     }
 

@@ -15,10 +15,13 @@ public sealed partial class HausSzene
         // The change of the house comes first.
         await FrameClock.Main.NextFrame(cancel);
         var glow = GlowManager.Instance;
-        foreach (var teil in m_modell.Teile.Where(teil => isMeant(teil)))
+        foreach (var teil in m_modell.Teile.Where(teil => isMeant(teil) && IsThere(teil)))
         {
             if (teil.Object.Get<MeshRenderer>() is { Material: { } material })
                 glow.StartFadeColorFromTo(glow.GlowColor, material.Colour, teil.Object, seconds);
         }
     });
+
+    /// <summary>Neighbours stand there even when there are none, to be tapped.</summary>
+    private bool IsThere(HausTeil teil) => teil.Nachbar is not { } nachbar || m_haus.HasNachbar(nachbar);
 }
