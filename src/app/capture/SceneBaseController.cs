@@ -93,8 +93,7 @@ public abstract partial class SceneBaseController
         m_active = active;
         if (!active)
         {
-            if (m_SidePanel.Opened)
-                ActivePage?.Deactivate();
+            ActivePage?.Deactivate();
             m_SidePanel.HidePanel(false);
             m_parentSceneController.ShiftPicture(null, animated: false);
             m_parentSceneController.HideResetButton(true);

@@ -14,7 +14,6 @@ public sealed partial class GrundformSettings : CapturePage
 
     private readonly List<SeitenZeile> m_seiten = [];
     private HouseTypes m_grundform = HouseTypes.R_House;
-    private Ausrichtung m_ausrichtung;
 
     public GrundformSettings()
         : base(ProgrammKontext.GebaeudeForm, AppGlobal.GUIState3D.Geo_Base, Hub.setGebaeudeform_Bearbeitet, Hub.SetGebaeudeform_Bearbeitet)
@@ -27,7 +26,8 @@ public sealed partial class GrundformSettings : CapturePage
         SeitenPanel.Children.AddRange(m_seiten);
 
         Bindings.Add(Hub.setHausForm, Hub.SetHausForm).In(GrundformPanel).Report(Chosen).Follow(SetGrundformPanel);
-        Bindings.Add(Hub.setHausAusrichtung, Hub.SetHausAusrichtung).In(ShowAusrichtung, ListenToCompass).Report(Turned);
+        Bindings.Add(Hub.setHausAusrichtung, Hub.SetHausAusrichtung)
+            .In(ButtonAusrichtung.SetValue, send => ButtonAusrichtung.OnAusrichtungChanged += send).Report(Turned);
     }
 
     public override string Icon => IconOf(m_grundform);
@@ -107,18 +107,4 @@ public sealed partial class GrundformSettings : CapturePage
         m_seiten.ForEach(seite => seite.Show(form));
         ShowIcon();
     }
-
-    private void ShowAusrichtung(Ausrichtung ausrichtung)
-    {
-        m_ausrichtung = ausrichtung;
-        // German only, like the report.
-        ButtonAusrichtung.Content = GetDescription(ausrichtung);
-        ButtonAusrichtung.Tag = new I18n_String("Seite A zeigt nach", "Side A faces").Current;
-    }
-
-    private void ListenToCompass(Action<Ausrichtung> send) => ButtonAusrichtung.Click += (_, _) => CompassSettings.Show(m_ausrichtung, chosen =>
-    {
-        if (chosen != m_ausrichtung)
-            send(chosen);
-    });
 }
