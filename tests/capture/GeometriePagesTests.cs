@@ -48,7 +48,8 @@ public sealed class GeometriePagesTests : IDisposable
         DataManager.Instance.Current_Bauteile!.Baujahr = 1790;
         var before = TestDatabase.Dump();
 
-        foreach (var page in (CapturePage[])[new GebaeudeartSettings(), new GrundformSettings(), new DachSettings(), new KorpusKellerSettings()])
+        CapturePage[] pages = [new GebaeudeartSettings(), new GrundformSettings(), new DachSettings(), new KorpusKellerSettings()];
+        foreach (var page in pages)
         {
             Open(page);
             page.Activate();

@@ -77,7 +77,8 @@ public abstract partial class SceneBaseController
 
     private void ResetPanelsNoteAndImage()
     {
+        var records = PanelRecords.Project;
         foreach (var panel in m_sidePanels)
-            panel.ResetNoteAndImage(PanelRecords.Project?.FindNotiz(panel.ProgrammKontext), PanelRecords.Project?.FindFoto(panel.ProgrammKontext));
+            panel.ResetNoteAndImage(records?.FindNotiz(panel.ProgrammKontext), records?.FindFoto(panel.ProgrammKontext));
     }
 }

@@ -184,7 +184,8 @@ public sealed partial class SceneController : Panel, ISceneSide
             HideView();
             MessageManager.ShowMessageBox(
                 new I18n_String("Gebäude nicht geöffnet", "Building not opened"),
-                new I18n_String("Das Gebäude des Projekts ließ sich nicht laden. Versuchen Sie es noch einmal; der Grund steht im Protokoll.",
+                new I18n_String(
+                    "Das Gebäude des Projekts ließ sich nicht laden. Versuchen Sie es noch einmal; der Grund steht im Protokoll.",
                     "The building of the project could not be loaded. Please try again; the log tells the reason."),
                 MessageBox.Type.OK);
         }

@@ -17,7 +17,8 @@ public sealed partial class GebaeudeartSettings : CapturePage
     private int m_baujahr;
 
     public GebaeudeartSettings()
-        : base(ProgrammKontext.GebaeudeArt, AppGlobal.GUIState3D.Geo_Situation, Hub.setGebaeudeart_Bearbeitet, Hub.SetGebaeudeart_Bearbeitet)
+        : base(ProgrammKontext.GebaeudeArt, AppGlobal.GUIState3D.Geo_Situation,
+            Hub.setGebaeudeart_Bearbeitet, Hub.SetGebaeudeart_Bearbeitet)
     {
         InitializeComponent();
         GebaeudeartPanel.Initialize(

@@ -40,7 +40,8 @@ public sealed class GeometrieViewController : SceneBaseController
         m_bindings.Add(hub.setKellerAktiv, hub.SetKellerAktiv).Follow(ShowKeller);
         m_bindings.Add(hub.setKellerImErdreich, hub.SetKellerImErdreich).In(m_terrain.Slider);
         m_bindings.Add(hub.setHausForm, hub.SetHausForm).Follow(form => m_compass.Show(m_ausrichtung, m_grundform = form));
-        m_bindings.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung).In(ShowAusrichtung, ListenToCompass).Report(GrundformSettings.Turned);
+        m_bindings.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung)
+            .In(ShowAusrichtung, ListenToCompass).Report(GrundformSettings.Turned);
         CompassSettings.IsOpenChanged += OnCompassOpened;
         recognizeScaleByDrag.ArrowActivateScale += HideGUIObjectsTemp;
     }

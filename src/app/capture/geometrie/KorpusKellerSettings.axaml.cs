@@ -9,7 +9,8 @@ namespace Pelvora.Capture;
 public sealed partial class KorpusKellerSettings : CapturePage
 {
     public KorpusKellerSettings()
-        : base(ProgrammKontext.KorpusKeller, AppGlobal.GUIState3D.Geo_Floor, Hub.setKorpus_Keller_Bearbeitet, Hub.SetKorpus_Keller_Bearbeitet)
+        : base(ProgrammKontext.KorpusKeller, AppGlobal.GUIState3D.Geo_Floor,
+            Hub.setKorpus_Keller_Bearbeitet, Hub.SetKorpus_Keller_Bearbeitet)
     {
         InitializeComponent();
         Bindings.Add(Hub.setHausGeschosse, (_, count, _) => Etagen.Set(count)).In(CounterPanel);

@@ -44,7 +44,8 @@ public sealed class KorpusSkizze : Skizze
         Line(context, s_soft, 3, new Point(14 - Rand, ground), new Point(Left, ground));
         Line(context, s_soft, 3, new Point(Right, ground), new Point(Breite + Rand - 14, ground));
 
-        Line(context, s_line, 4, new Point(Left - Overhang, top + 6), new Point(Middle, top - RoofHeight), new Point(Right + Overhang, top + 6));
+        var ridge = new Point(Middle, top - RoofHeight);
+        Line(context, s_line, 4, new Point(Left - Overhang, top + 6), ridge, new Point(Right + Overhang, top + 6));
         Line(context, s_line, 3, new Point(Left, top), new Point(Left, Bottom), new Point(Right, Bottom), new Point(Right, top));
         foreach (var (index, number) in rows.Index())
         {

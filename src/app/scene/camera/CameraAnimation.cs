@@ -93,7 +93,8 @@ public sealed partial class CameraAnimation
     }
 
     /// <summary>Where the house stands when the ride has ended, from the middle of the picture, in halves of its width and height.
-    /// Seen from above, and in the overview of a wide window, it stands in the middle; so does what a view of the installation shows.</summary>
+    /// Seen from above, and in the overview of a wide window, it stands in the middle;
+    /// so does what a view of the installation shows.</summary>
     public Vector2 HousePlace
     {
         get
@@ -103,7 +104,9 @@ public sealed partial class CameraAnimation
                 && currentCamView is < CamView.Anlagen_Overview or > CamView.Pumpe_Tervana;
             if (Camera.Main is not { } camera || !isRoof && !isOverview)
                 return Vector2.Zero;
-            var (pose, height) = isRoof ? (RoofPose, StoreyHeight * (StoreyCount + 1)) : (LastVisible, StoreyHeight * (StoreyCount + 0.5f) / 2);
+            var (pose, height) = isRoof
+                ? (RoofPose, StoreyHeight * (StoreyCount + 1))
+                : (LastVisible, StoreyHeight * (StoreyCount + 0.5f) / 2);
             var house = Vector3.Transform(new Vector3(0, height, 0), pose.WorldToView);
             var zoom = 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360);
             return new Vector2(house.X / camera.Aspect, house.Y) * zoom / house.Z;
