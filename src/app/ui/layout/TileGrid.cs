@@ -146,7 +146,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         if (index < m_first || index >= m_first + m_count)
             return null;
         var cell = Children[index - m_first];
-        return cell.Focusable ? cell : cell.GetVisualDescendants().OfType<Button>().FirstOrDefault(button => button.IsEffectivelyVisible);
+        return cell.Focusable ? cell : cell.GetVisualDescendants().OfType<Button>().FirstOrDefault(button => button.IsEffectivelyVisible && button.Focusable);
     }
 
     private void OnViewportChanged(object? sender, EffectiveViewportChangedEventArgs e)

@@ -1,17 +1,26 @@
+using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Threading;
 
 namespace Pelvora.Ui;
 
-/// <summary>A list of rows that hold further rows.</summary>
+/// <summary>A list of rows that hold further rows. It stands in whatever scrolls it.</summary>
 public sealed class TreeView : UserControl
 {
+    public const double RowHeight = 50;
+
     private readonly TreeViewRoot m_root;
+    private readonly TileGrid m_grid = new();
+    private List<TreeViewChild>? m_rows;
+    private bool m_isShown;
 
     public TreeView()
     {
         m_root = new TreeViewRoot(this);
-        Content = m_root.RowObject;
         m_root.OnOpenedClosed += _ => OnTreeViewHeightChanged?.Invoke();
+        m_grid.CreateCell = () => new TreeViewRow(OffsetPerLevel);
+        m_grid.SetCells(1, RowHeight);
+        Content = m_grid;
     }
 
     /// <summary>Rows were opened or closed.</summary>
@@ -23,7 +32,23 @@ public sealed class TreeView : UserControl
     /// <summary>The rows of the top level.</summary>
     public IReadOnlyList<TreeViewChild> Children => m_root.Children;
 
+    /// <summary>All rows that no closed one hides, from top to bottom.</summary>
+    public IReadOnlyList<TreeViewChild> Rows => OpenRows;
+
+    private List<TreeViewChild> OpenRows
+    {
+        get
+        {
+            if (m_rows is null)
+                m_root.CollectOpen(m_rows = []);
+            return m_rows;
+        }
+    }
+
     public void AddChild(TreeViewChild? row) => m_root.AddChild(row);
+
+    /// <inheritdoc cref="TreeViewChild.SetChildren"/>
+    public void SetChildren(IReadOnlyList<TreeViewChild> rows) => m_root.SetChildren(rows);
 
     public void OpenAll()
     {
@@ -40,4 +65,33 @@ public sealed class TreeView : UserControl
     }
 
     public void Clear() => m_root.DeleteChildren();
+
+    /// <summary>Scrolls until the row can be seen, with the one above it and below it.</summary>
+    public void ScrollTo(TreeViewChild row)
+    {
+        UpdateLayout();
+        var index = OpenRows.IndexOf(row);
+        if (index >= 0)
+            m_grid.BringIntoView(new Rect(0, index * RowHeight, 1, RowHeight).Inflate(new Thickness(0, RowHeight)));
+    }
+
+    internal void Invalidate()
+    {
+        (m_rows, m_isShown) = (null, false);
+        InvalidateMeasure();
+    }
+
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        if (!m_isShown)
+        {
+            m_isShown = true;
+            var hadFocus = m_grid.IsKeyboardFocusWithin;
+            m_grid.Items = Rows;
+            if (hadFocus)
+                Dispatcher.UIThread.Post(m_grid.FocusLast);
+        }
+
+        return base.MeasureOverride(availableSize);
+    }
 }

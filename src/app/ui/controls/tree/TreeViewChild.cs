@@ -1,32 +1,18 @@
-using Avalonia.Controls;
 using Avalonia.Media;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
 /// <summary>
-/// A row of a tree, with the rows below it. Opening and closing it in code is silent; a tap on its arrow is reported by the row
-/// and all above it.
+/// A row of a tree, with the rows below it. It is plain data: only a row in sight has a control. Opening and closing it in code is
+/// silent; a tap on its arrow is reported by the row and all above it.
 /// </summary>
 public class TreeViewChild
 {
     private readonly List<TreeViewChild> m_children = [];
-    private readonly TreeViewRow? m_row;
-    private readonly StackPanel m_childrenPanel = new();
 
-    public TreeViewChild()
-    {
-        m_row = new TreeViewRow();
-        m_row.TitleClicked += () => OnClicked?.Invoke(this);
-        m_row.CloseButtonClicked += CloseButtonClicked;
-        RowObject = new StackPanel { Children = { m_row, m_childrenPanel } };
-    }
-
-    private protected TreeViewChild(TreeView tree)
-    {
-        ParentTreeView = tree;
-        RowObject = m_childrenPanel;
-    }
+    // The order on the screen. The list follows when it is sorted.
+    private readonly List<TreeViewChild> m_shown = [];
 
     /// <summary>The arrow of this row, or of one below it, was tapped.</summary>
     public event Action<TreeViewChild>? OnOpenedClosed;
@@ -36,7 +22,10 @@ public class TreeViewChild
 
     public event Action<TreeViewChild>? OnClicked;
 
-    public TreeView? ParentTreeView { get; private set; }
+    /// <summary>For the control that shows the row now.</summary>
+    internal event Action? LookChanged;
+
+    public TreeView? ParentTreeView { get; private protected set; }
 
     public TreeViewChild? Parent { get; private set; }
 
@@ -45,7 +34,7 @@ public class TreeViewChild
     /// <summary>0 on the top level, -1 for a row that belongs to no tree.</summary>
     public int Level { get; private set; } = -1;
 
-    public bool IsRoot => m_row is null;
+    public bool IsRoot => this is TreeViewRoot;
 
     public bool IsClosed { get; private set; }
 
@@ -62,53 +51,34 @@ public class TreeViewChild
 
     public string Name { get; set; } = "";
 
-    public Control RowObject { get; }
+    public I18n_String Title { get; set => Set(ref field, value); }
 
-    public double Height => RowObject.Bounds.Height;
+    public bool Selected { get; set => Set(ref field, value); }
 
-    public I18n_String Title
-    {
-        get => m_row?.Title.i18n_text ?? default;
-        set => m_row?.SetTitle(value);
-    }
+    /// <summary>None for the colour of the theme.</summary>
+    public Color? TextColor { get; set => Set(ref field, value); }
 
-    public bool Selected
-    {
-        get => m_row?.IsSelected == true;
-        set => m_row?.SetSelected(value);
-    }
+    public Color? BackgroundColor { get; set => Set(ref field, value); }
+
+    /// <summary>The name of a sign before the title, or none.</summary>
+    public string? Icon { get; set => Set(ref field, value); }
+
+    public Color? IconColor { get; set => Set(ref field, value); }
+
+    public bool BottomLine { get; set => Set(ref field, value); }
 
     /// <summary>The place among its siblings on the screen. Setting it moves the row there, but not in its parent's list.</summary>
     public int TransformSibilingIndex
     {
-        get => (RowObject.Parent as Panel)?.Children.IndexOf(RowObject) ?? -1;
-        set => (RowObject.Parent as Panel)?.Children.Move(TransformSibilingIndex, value);
-    }
-
-    public Color TextColor
-    {
-        set => m_row?.SetTextColor(value);
-    }
-
-    public Color BackgroundColor
-    {
-        set => m_row?.SetBackgroundColor(value);
-    }
-
-    /// <summary>The name of a sign before the title, or none.</summary>
-    public string? Icon
-    {
-        set => m_row?.SetIcon(value);
-    }
-
-    public Color IconColor
-    {
-        set => m_row?.SetIconColor(value);
-    }
-
-    public bool BottomLine
-    {
-        set => m_row?.SetBottomLine(value);
+        get => Parent?.m_shown.IndexOf(this) ?? -1;
+        set
+        {
+            if (Parent?.m_shown is not { } siblings)
+                return;
+            siblings.Remove(this);
+            siblings.Insert(value, this);
+            ParentTreeView?.Invalidate();
+        }
     }
 
     public void AddChild(TreeViewChild? row) => AddChildAtIndex(row, m_children.Count);
@@ -122,33 +92,44 @@ public class TreeViewChild
         if (row is null)
             return;
         m_children.Insert(index, row);
-        m_childrenPanel.Children.Insert(index, row.RowObject);
+        m_shown.Insert(index, row);
         row.Initialize(this);
-        row.OnDeleted += ChildDeleted;
-        row.OnOpenedClosed += ChildOpenedClosed;
-        ShowArrow();
+        ShowChange();
+    }
+
+    /// <summary>Gives the row these children, in this order. Those it had and keeps stay as they are; the others are deleted.</summary>
+    public void SetChildren(IReadOnlyList<TreeViewChild> rows)
+    {
+        if (m_shown.SequenceEqual(rows))
+            return;
+        foreach (var gone in m_children.Except(rows).ToList())
+            gone.Delete();
+        foreach (var added in rows.Except(m_children))
+            added.Initialize(this);
+        foreach (var order in new[] { m_children, m_shown })
+        {
+            order.Clear();
+            order.AddRange(rows);
+        }
+
+        ShowChange();
     }
 
     /// <param name="openChildren">All rows below, too.</param>
-    public void Open(bool openChildren)
-    {
-        SetClosed(false);
-        if (openChildren)
-            m_children.ForEach(child => child.Open(true));
-    }
+    public void Open(bool openChildren) => SetClosed(false, openChildren);
 
-    public void Close(bool closeChildren)
-    {
-        SetClosed(true);
-        if (closeChildren)
-            m_children.ForEach(child => child.Close(true));
-    }
+    /// <param name="closeChildren">All rows below, too.</param>
+    public void Close(bool closeChildren) => SetClosed(true, closeChildren);
 
     public void Delete()
     {
         DeleteChildren();
         OnDeleted?.Invoke(this);
-        (RowObject.Parent as Panel)?.Children.Remove(RowObject);
+        if (Parent is not { } parent)
+            return;
+        parent.m_children.Remove(this);
+        parent.m_shown.Remove(this);
+        parent.ShowChange();
     }
 
     public void DeleteChildren()
@@ -157,7 +138,7 @@ public class TreeViewChild
             m_children[i].Delete();
     }
 
-    public void SetColor(Color color, bool setColorForChildren)
+    public void SetColor(Color? color, bool setColorForChildren)
     {
         BackgroundColor = color;
         if (setColorForChildren)
@@ -172,7 +153,29 @@ public class TreeViewChild
     {
         if (sortChildren)
             m_children.ForEach(child => child.SortChildrenList(true));
-        m_children.Sort((a, b) => a.TransformSibilingIndex.CompareTo(b.TransformSibilingIndex));
+        m_children.Clear();
+        m_children.AddRange(m_shown);
+    }
+
+    internal void Click() => OnClicked?.Invoke(this);
+
+    internal void Toggle()
+    {
+        SetClosed(!IsClosed, false);
+        for (var row = this; row is not null; row = row.Parent)
+            row.OnOpenedClosed?.Invoke(this);
+    }
+
+    /// <summary>All rows below this one that no closed row hides, from top to bottom.</summary>
+    internal void CollectOpen(List<TreeViewChild> rows)
+    {
+        if (IsClosed)
+            return;
+        foreach (var child in m_shown)
+        {
+            rows.Add(child);
+            child.CollectOpen(rows);
+        }
     }
 
     private void Initialize(TreeViewChild parent)
@@ -180,31 +183,31 @@ public class TreeViewChild
         Parent = parent;
         ParentTreeView = parent.ParentTreeView;
         Level = parent.Level + 1;
-        m_row!.SetIndent(Level, ParentTreeView?.OffsetPerLevel ?? 0);
         // Rows that were put together before they came into the tree.
         m_children.ForEach(child => child.Initialize(this));
     }
 
-    private void ChildDeleted(TreeViewChild row)
+    private void SetClosed(bool closed, bool withChildren)
     {
-        m_children.Remove(row);
-        ShowArrow();
-    }
-
-    private void ChildOpenedClosed(TreeViewChild row) => OnOpenedClosed?.Invoke(row);
-
-    private void CloseButtonClicked()
-    {
-        SetClosed(!IsClosed);
-        OnOpenedClosed?.Invoke(this);
-    }
-
-    private void SetClosed(bool closed)
-    {
+        if (withChildren)
+            m_children.ForEach(child => child.SetClosed(closed, true));
+        if (IsClosed == closed)
+            return;
         IsClosed = closed;
-        m_childrenPanel.IsVisible = !closed;
-        ShowArrow();
+        ShowChange();
     }
 
-    private void ShowArrow() => m_row?.ShowArrow(m_children.Count > 0, IsClosed);
+    private void ShowChange()
+    {
+        LookChanged?.Invoke();
+        ParentTreeView?.Invalidate();
+    }
+
+    private void Set<T>(ref T held, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(held, value))
+            return;
+        held = value;
+        LookChanged?.Invoke();
+    }
 }

@@ -1,6 +1,8 @@
+using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Documents;
+using Avalonia.Controls.Primitives;
 using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
@@ -8,7 +10,7 @@ using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
-/// <summary>What a row of a tree shows: arrow, sign, title and selection mark.</summary>
+/// <summary>Shows a row of a tree that is in sight: arrow, sign, title and selection mark.</summary>
 internal sealed partial class TreeViewRow : DockPanel
 {
     private const double ArrowWidth = 40;
@@ -17,67 +19,68 @@ internal sealed partial class TreeViewRow : DockPanel
     private static readonly I18n_String OpenText = new("Aufklappen", "Expand");
     private static readonly I18n_String CloseText = new("Zuklappen", "Collapse");
 
-    private bool m_isClosed;
+    private readonly double m_offsetPerLevel;
+    private TreeViewChild? m_row;
 
-    public TreeViewRow()
+    /// <param name="offsetPerLevel">How far each level is set in.</param>
+    public TreeViewRow(double offsetPerLevel)
     {
+        m_offsetPerLevel = offsetPerLevel;
         InitializeComponent();
-        TitleButton.Click += (_, _) => TitleClicked?.Invoke();
+        TitleButton.Click += (_, _) => m_row?.Click();
         TitleButton[!AutomationProperties.NameProperty] = Title[!TextBlock.TextProperty];
-        CloseButton.Click += (_, _) => CloseButtonClicked?.Invoke();
-        SetIndent(0, 0);
-        ShowArrow(false, false);
+        CloseButton.Click += (_, _) => m_row?.Toggle();
     }
 
-    public event Action? TitleClicked;
-
-    public event Action? CloseButtonClicked;
-
-    public bool IsSelected { get; private set; }
-
-    public void SetTitle(I18n_String title) => Title.i18n_text = title;
-
-    public void SetSelected(bool selected) => Selection.IsVisible = IsSelected = selected;
-
-    public void SetTextColor(Color color) => Title.Foreground = new ImmutableSolidColorBrush(color);
-
-    public void SetBackgroundColor(Color color) => Background = new ImmutableSolidColorBrush(color);
-
-    public void SetIconColor(Color color) => TextElement.SetForeground(Icon, new ImmutableSolidColorBrush(color));
-
-    public void SetIcon(string? sprite)
+    protected override void OnDataContextChanged(EventArgs e)
     {
-        Icon.Sprite = sprite;
-        Icon.IsVisible = sprite is not null;
-    }
-
-    public void SetBottomLine(bool visible)
-    {
-        Line.bottom = visible;
-        Line.RefreshOutlines();
-    }
-
-    public void SetIndent(int level, double offset)
-    {
-        Indent.Width = ArrowWidth + level * offset;
-        Arrow.Margin = new(ArrowMargin + level * offset / 2, 0, 0, 0);
-    }
-
-    public void ShowArrow(bool visible, bool closed)
-    {
-        m_isClosed = closed;
-        CloseButton.IsVisible = visible;
-        Arrow.RenderTransform = closed ? null : new RotateTransform(90);
-        SpokenName.Set(CloseButton, closed ? OpenText : CloseText);
+        base.OnDataContextChanged(e);
+        m_row?.LookChanged -= Show;
+        m_row = DataContext as TreeViewChild;
+        m_row?.LookChanged += Show;
+        Show();
     }
 
     // As in every tree: right opens a row, left closes it.
     protected override void OnKeyDown(KeyEventArgs e)
     {
         base.OnKeyDown(e);
-        if (e.Key != (m_isClosed ? Key.Right : Key.Left) || !CloseButton.IsVisible)
+        if (m_row is not { Children.Count: > 0 } row || e.Key != (row.IsClosed ? Key.Right : Key.Left))
             return;
-        CloseButtonClicked?.Invoke();
+        row.Toggle();
         e.Handled = true;
+    }
+
+    private static void SetColor(Control control, AvaloniaProperty<IBrush?> property, Color? color)
+    {
+        if (color is { } given)
+            control.SetValue(property, new ImmutableSolidColorBrush(given));
+        else
+            control.ClearValue(property);
+    }
+
+    private void Show()
+    {
+        if (m_row is not { } row)
+            return;
+
+        Title.i18n_text = row.Title;
+        SetColor(Title, TextBlock.ForegroundProperty, row.TextColor);
+        SetColor(this, BackgroundProperty, row.BackgroundColor ?? Colors.White);
+        Selection.IsVisible = row.Selected;
+        Icon.Sprite = row.Icon;
+        Icon.IsVisible = row.Icon is not null;
+        SetColor(Icon, TextElement.ForegroundProperty, row.IconColor);
+        if (Line.bottom != row.BottomLine)
+        {
+            Line.bottom = row.BottomLine;
+            Line.RefreshOutlines();
+        }
+
+        Indent.Width = ArrowWidth + row.Level * m_offsetPerLevel;
+        Arrow.Margin = new(ArrowMargin + row.Level * m_offsetPerLevel / 2, 0, 0, 0);
+        CloseButton.IsVisible = row.Children.Count > 0;
+        Arrow.RenderTransform = row.IsClosed ? null : new RotateTransform(90);
+        SpokenName.Set(CloseButton, row.IsClosed ? OpenText : CloseText);
     }
 }
