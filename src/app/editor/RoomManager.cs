@@ -1,4 +1,5 @@
 using Pelvora.Model;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
 
@@ -35,8 +36,18 @@ public sealed partial class RoomManager
 
     public Werkzeug Werkzeug { get; set => Set(ref field, value); }
 
+    /// <summary>The kind of element that a tap on a wall places.</summary>
+    public Tervana_Bauteil AssetModus { get; set => Set(ref field, value); }
+
+    /// <summary>Whether the storey is seen as a plan, or the rooms in 3D.</summary>
+    public SceneMode_TGA_Apps AktuellerSceneModus { get; private set => Set(ref field, value); } = SceneMode_TGA_Apps.RaumGrundriss2D;
+
     /// <summary>Something else is to be shown: another house, storey, choice, tool or switch, or a record of the house has changed.</summary>
     public event Action? Changed;
+
+    /// <summary>The user has chosen something by a tap, a stroke or by taking back a step: a room, or what sits in its walls; none when
+    /// nothing is chosen any more. Its page opens, and the tree marks it.</summary>
+    public event Action<Record?>? Selected;
 
     /// <summary>From now on the editor shows this house, beginning with its ground storey.</summary>
     public void Show(Haus? haus)
@@ -45,9 +56,43 @@ public sealed partial class RoomManager
         Haus = haus;
         Haus?.Changed += OnRecordChanged;
         (m_selektierterRaum, m_selektiertesBauteil) = (Guid.Empty, Guid.Empty);
-        (AktuellesGeschoss, Werkzeug) = (1, Werkzeug.None);
+        (AktuellesGeschoss, Werkzeug, AssetModus) = (1, Werkzeug.None, Tervana_Bauteil.None);
+        AktuellerSceneModus = SceneMode_TGA_Apps.RaumGrundriss2D;
+        UndoManager.Instance.ClearStack();
         Reset2DCam();
         Changed?.Invoke();
+    }
+
+    public void Aktiviere2DModus()
+    {
+        // Who comes back from 3D begins at the first tile.
+        if (AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D)
+            Reset2DCam();
+        AktuellerSceneModus = SceneMode_TGA_Apps.RaumGrundriss2D;
+    }
+
+    public void Aktiviere3DModus()
+    {
+        (SelektiertesBauteil, AssetModus) = (null, Tervana_Bauteil.None);
+        AktuellerSceneModus = SceneMode_TGA_Apps.Raum3D;
+    }
+
+    /// <summary>Another step can be taken back.</summary>
+    internal void OnStepsChanged() => Changed?.Invoke();
+
+    /// <summary>What was chosen stays so; if it is gone, a room that returned is.</summary>
+    internal void OnUndone(Aktion aktion)
+    {
+        var raeume = Geschoss?.Raeume;
+        Select(SelektierterRaum
+            ?? aktion.AlteRaeume.Select(uuid => raeume?.GetValueOrDefault(uuid)).FirstOrDefault(raum => raum is not null)
+            ?? raeume?.Values.FirstOrDefault());
+    }
+
+    private void Select(Raum? raum, Element? bauteil = null)
+    {
+        (SelektierterRaum, SelektiertesBauteil) = (raum, bauteil);
+        Selected?.Invoke(bauteil is null ? raum : bauteil);
     }
 
     private void Set<T>(ref T held, T value)

@@ -52,6 +52,14 @@ public sealed partial class Geschoss
         ziel.LoadRaeume();
     });
 
+    /// <summary>Removes rooms with all that is in them. What sat between them and others goes too.</summary>
+    internal void DeleteRaeume(IEnumerable<Guid> raeume) => Change(() =>
+    {
+        DbManager.Instance.DeleteWithChildren("Raum", raeume);
+        DbManager.Instance.StampProjekt();
+        LoadRaeume();
+    });
+
     /// <summary>Whatever fails, the rooms are then read anew.</summary>
     internal void Change(Action change)
     {

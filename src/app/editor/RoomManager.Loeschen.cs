@@ -1,0 +1,68 @@
+using Pelvora.Model;
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Editor;
+
+// Removing rooms, and what sits in their walls.
+public sealed partial class RoomManager
+{
+    /// <summary>Removes rooms of one storey. The room of the heat generator stays, and so does the last one below or above others.</summary>
+    public void LoescheRaumById(IReadOnlyCollection<Guid> pIDs)
+    {
+        var raeume = pIDs.Select(id => Haus?.AlleRaeume.GetValueOrDefault(id)).OfType<Raum>().ToList();
+        if (raeume.Count == 0 || IsNeeded(raeume))
+            return;
+
+        var hasAufstellraum = raeume.RemoveAll(raum => raum.Aufstellraum) > 0;
+        if (hasAufstellraum)
+            Hinweise.Show("Der Aufstellraum kann nicht gelöscht werden", "Boiler room can't be deleted");
+        if (raeume.Count == 0)
+            return;
+
+        var (geschoss, names) = (raeume[0].Geschoss, string.Join(", ", raeume.Select(raum => raum.Name)));
+        if (!UndoManager.Instance.Run(AktionsTyp.RaumLoeschen, geschoss.SortNum, () => geschoss.DeleteRaeume(raeume.Select(raum => raum.UUID))))
+            return;
+
+        if (raeume.Count == 1)
+            Hinweise.Show($"Raum {names} wurde gelöscht", $"Deleted room {names}");
+        else
+            Hinweise.Show($"Räume {names} wurden gelöscht", $"Deleted rooms {names}");
+        Select(SelektierterRaum ?? Geschoss?.Raeume.Values.FirstOrDefault());
+    }
+
+    /// <summary>Removes a door, window or heating surface.</summary>
+    public void LoescheElement(Element element)
+    {
+        var raum = element.Waende[0].ParentRaum;
+        var isDeleted = UndoManager.Instance.Run(AktionsTyp.ElementLoeschen, raum.GeschossNr, () =>
+        {
+            if (!element.Delete())
+                throw new SqliteException("An element could not be deleted.");
+        });
+        if (isDeleted && SelektiertesBauteil is null)
+            Select(SelektierterRaum);
+    }
+
+    /// <summary>A storey between the ground and one with rooms must not become empty.</summary>
+    private bool IsNeeded(IReadOnlyCollection<Raum> raeume)
+    {
+        var geschoss = raeume.First().Geschoss;
+        if (raeume.Count < geschoss.Raeume.Count)
+            return false;
+
+        var etage = geschoss.SortNum;
+        var welche = etage switch
+        {
+            <= 1 when HatRaeume(etage - 1) => "drunterliegende",
+            1 when HatRaeume(etage + 1) => "drüberliegende",
+            > 1 when HatRaeume(etage + 1) => "darüberliegende",
+            _ => null,
+        };
+        if (welche is not null)
+            Hinweise.Show(new($"Es können nicht alle Räume gelöscht werden, wenn die {welche} Etage Räume besitzt!"), isLong: true);
+        return welche is not null;
+
+        bool HatRaeume(int other) => Haus!.getGeschoss(other) is { Raeume.Count: > 0 };
+    }
+}

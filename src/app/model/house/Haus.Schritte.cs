@@ -1,0 +1,40 @@
+using Pelvora.Storage;
+
+namespace Pelvora.Model;
+
+// Steps of the floor plan that reach beyond one storey.
+public sealed partial class Haus
+{
+    /// <summary>Stored whole or not at all. Whatever fails, the storeys with their rooms are then as before.</summary>
+    internal void Store(Action step)
+    {
+        var geschosse = m_geschosse.ToList();
+        var isStored = false;
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            step();
+            transaction.Commit();
+            isStored = true;
+        }
+        finally
+        {
+            if (!isStored)
+                ReadAgain(geschosse);
+        }
+    }
+
+    private void ReadAgain(IEnumerable<KeyValuePair<int, Geschoss>> geschosse)
+    {
+        m_geschosse.Clear();
+        foreach (var (number, geschoss) in geschosse)
+        {
+            m_geschosse.Add(number, geschoss);
+            geschoss.Reload();
+            geschoss.LoadRaeume();
+        }
+
+        ForgetRaeume();
+        RaiseChanged(nameof(Geschosse));
+    }
+}
