@@ -87,6 +87,20 @@ public sealed partial class DbManager
     public bool DeleteByFensterTyp(dbCRUD pdbObj, string type) =>
         Delete(pdbObj, " AND FensterTyp = ?", [type], "Fehler in DeleteByFensterTyp:");
 
+    /// <summary>Links a heating circuit and a room. Throws when refused.</summary>
+    public void InsertHeizkreisRaum(Guid pHeizkreisUUID, Guid pRaumUUID) => Insert(
+        new dbCRUD
+        {
+            TableName = "HeizkreisRaum",
+            Keys = ["Heizkreis_UUID", "Raum_UUID"],
+            Values = [StoredValue.Format(pHeizkreisUUID), StoredValue.Format(pRaumUUID)],
+        }, false);
+
+    /// <summary>Gives the heating surfaces that name one circuit to another with its manifold. Throws when refused.</summary>
+    public void MoveHeizungen(Guid pFrom, Guid pTo, Guid pVerteiler) => Change(
+        "UPDATE Heizung SET Heizkreis_UUID = ?, Verteiler_UUID = ? WHERE Heizkreis_UUID = ?",
+        [StoredValue.Format(pTo), StoredValue.Format(pVerteiler), StoredValue.Format(pFrom)], [], "Fehler in MoveHeizungen: ");
+
     /// <summary>Removes the link between a heating circuit and a room.</summary>
     public bool DeleteHeizkreisRaum(Guid pHeizkreisUUID, Guid pRaumUUID) =>
         Delete(dbCRUD.Children("HeizkreisRaum", "Heizkreis_UUID", pHeizkreisUUID), " AND Raum_UUID = ?", [StoredValue.Format(pRaumUUID)],

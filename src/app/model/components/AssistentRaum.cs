@@ -7,18 +7,32 @@ namespace Pelvora.Model;
 public sealed class AssistentRaum : RaumRecord
 {
     private readonly List<Bauteil_Tervana> m_bauteile = [];
+    private readonly List<Heizung> m_heizkoerper = [];
 
     /// <summary>A new room of a storey, numbered on from the highest in the house.</summary>
-    public AssistentRaum(Guid pGeschossUUID) => Insert(nameof(Geschoss_UUID), pGeschossUUID, () => RaumId = NextRaumId(pGeschossUUID, 0));
-
-    public AssistentRaum(DbRow pDataRow)
+    public AssistentRaum(Guid pGeschossUUID, Haus? pHaus = null)
     {
+        Haus = pHaus;
+        Insert(nameof(Geschoss_UUID), pGeschossUUID, () => RaumId = NextRaumId(pGeschossUUID, 0));
+    }
+
+    public AssistentRaum(DbRow pDataRow, Haus? pHaus = null)
+    {
+        Haus = pHaus;
         Load(pDataRow);
+        m_heizkoerper.AddRange(ReadChildren(Heizung.Table, nameof(Heizung.Raum_CAD_UUID), UUID).Select(row => new Heizung(row, this)));
         m_bauteile.AddRange(
             ReadChildren("Bauteil_Tervana", nameof(Bauteil_Tervana.Raum_UUID), UUID).Select(row => new Bauteil_Tervana(row)));
     }
 
+    public override Haus? Haus { get; }
+
     public IReadOnlyList<Bauteil_Tervana> Bauteile => m_bauteile;
+
+    /// <summary>Radiators and floor heatings.</summary>
+    public IReadOnlyList<Heizung> Heizkoerper => m_heizkoerper;
+
+    private protected override Record? Owner => Haus;
 
     public Bauteil_Tervana CreateBauteil()
     {
@@ -29,6 +43,36 @@ public sealed class AssistentRaum : RaumRecord
 
     /// <summary>False, and nothing changes, when the component is not one of this room or the database refuses.</summary>
     public bool RemoveBauteil(Bauteil_Tervana pBauteil) => Delete(m_bauteile, pBauteil);
+
+    /// <summary>A new radiator or floor heating with the usual values, in the first circuit of the room that fits, or in a new one.</summary>
+    public Heizung AddHeizung(bool pFussbodenheizung)
+    {
+        Heizung? heizung = null;
+        Haus!.ChangeHeizung(() =>
+        {
+            var number = m_heizkoerper.Count(heizung => heizung.IsFussbodenheizung == pFussbodenheizung) + 1;
+            heizung = new Heizung(this, FindHeizkreis(pFussbodenheizung), number);
+        });
+        m_heizkoerper.Add(heizung!);
+        RaiseChanged(nameof(Heizkoerper));
+        return heizung!;
+    }
+
+    /// <summary>False, and nothing changes, when it is not one of this room or the database refuses.</summary>
+    public bool RemoveHeizung(Heizung pHeizung)
+    {
+        if (!Delete(m_heizkoerper, pHeizung))
+            return false;
+
+        RaiseChanged(nameof(Heizkoerper));
+        return true;
+    }
+
+    internal void Forget(Heizung heizung)
+    {
+        if (m_heizkoerper.Remove(heizung))
+            RaiseChanged(nameof(Heizkoerper));
+    }
 
     protected override void SetDefaultValues()
     {

@@ -135,9 +135,11 @@ public sealed partial class Geschoss
         [
             .. DbManager.Instance.LoadOeffnungen("Tuer", UUID).Select(row => new Tuer(row)),
             .. DbManager.Instance.LoadOeffnungen("Fenster", UUID).Select(row => new RaumFenster(row)),
+            .. DbManager.Instance.LoadHeizungen(UUID).Select(row => new Heizung(row)),
         ];
         foreach (var element in elemente)
             element.Attach([.. element.ParentRaumwaende.Where(alle.ContainsKey).Select(wand => alle[wand])]);
+        LoadHeizkreisRaum();
         OnRaeumeChanged();
     }
 
@@ -152,7 +154,7 @@ public sealed partial class Geschoss
     private protected override void OnChanged(Record part, string property)
     {
         // Names and uses change nothing here, and doors and windows not the shape.
-        if (part is not Raum || property is nameof(Raum.RaumWaende) or nameof(Raum.Tueren) or nameof(Raum.Fenster))
+        if (part is not Raum || property is nameof(Raum.RaumWaende) or nameof(Raum.Tueren) or nameof(Raum.Fenster) or nameof(Raum.Heizkoerper))
             m_plan = null;
         if (part is RaumWand || property is nameof(Raeume) or nameof(Raum.RaumWaende))
             m_grundriss = null;
@@ -162,6 +164,7 @@ public sealed partial class Geschoss
     {
         var raum = new Raum(this, uuid);
         m_raeume.Add(uuid, raum);
+        Haus?.Heizkreise.Values.FirstOrDefault()?.AddRaum(raum);
         return raum;
     }
 

@@ -13,7 +13,14 @@ public sealed partial class Geschoss
     public AssistentRaum AddRaum()
     {
         var raeume = LoadAssistentRaeume();
-        var raum = new AssistentRaum(UUID) { GeschossNr = SortNum };
+        AssistentRaum raum;
+        using (var transaction = DbManager.Instance.OpenTransaction())
+        {
+            raum = new AssistentRaum(UUID, Haus) { GeschossNr = SortNum };
+            Haus?.Heizkreise.Values.FirstOrDefault()?.AddRaum(raum);
+            transaction.Commit();
+        }
+
         raeume.Add(raum);
         RaiseChanged(nameof(AssistentRaeume));
         return raum;
@@ -26,6 +33,22 @@ public sealed partial class Geschoss
             RaiseChanged(nameof(AssistentRaeume));
     }
 
-    private List<AssistentRaum> LoadAssistentRaeume() =>
-        m_assistentRaeume ??= [.. DbManager.Instance.LoadRaeume(UUID, "ID").Select(row => new AssistentRaum(row))];
+    /// <summary>Reads which circuits supply its rooms.</summary>
+    internal void LoadHeizkreisRaum()
+    {
+        var heizkreise = DbManager.Instance.LoadHeizkreisRaum(UUID).ToLookup(row => row.GetGuid("Raum_UUID"), row => row.GetGuid("Heizkreis_UUID"));
+        foreach (var raum in m_raeume.Values.Concat<RaumRecord>(m_assistentRaeume ?? []))
+            raum.Show([.. heizkreise[raum.UUID].Distinct()]);
+    }
+
+    private List<AssistentRaum> LoadAssistentRaeume()
+    {
+        if (m_assistentRaeume is null)
+        {
+            m_assistentRaeume = [.. DbManager.Instance.LoadRaeume(UUID, "ID").Select(row => new AssistentRaum(row, Haus))];
+            LoadHeizkreisRaum();
+        }
+
+        return m_assistentRaeume;
+    }
 }

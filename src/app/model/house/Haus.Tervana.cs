@@ -14,6 +14,7 @@ public sealed partial class Haus
     private const int TervanaBaujahr = 2016;
 
     private IReadOnlyDictionary<Guid, Raum>? m_alleRaeume;
+    private bool m_isErfassungsbogen;
 
     /// <summary>It is made of rooms.</summary>
     public bool IsTervana { get; }
@@ -34,15 +35,17 @@ public sealed partial class Haus
     {
         using var init = MainManager.Instance.BeginInitPhase();
         using var transaction = DbManager.Instance.OpenTransaction();
-        var haus = new Haus(projekt, isTervana: true);
+        var haus = new Haus(projekt, isTervana: true) { m_isErfassungsbogen = erfassungsbogen };
         if (FindRow(projekt, isTervana: true) is { } row)
         {
             haus.Load(row);
+            haus.LoadHeizung();
             haus.LoadGeschosse();
         }
         else
         {
             haus.Insert(nameof(Projekt_UUID), projekt.UUID);
+            haus.LoadHeizung();
             haus.AddFloorTervana(1);
         }
 
@@ -52,6 +55,7 @@ public sealed partial class Haus
                 geschoss.LoadRaeume();
             haus.TUER_VORLAGE = OpenVorlage("Tuer", haus.UUID, row => new Tuer(row), () => new Tuer(haus.UUID));
             haus.FENSTER_VORLAGE = OpenVorlage("Fenster", haus.UUID, row => new RaumFenster(row), () => new RaumFenster(haus.UUID));
+            haus.OpenHeizungVorlagen();
         }
 
         transaction.Commit();

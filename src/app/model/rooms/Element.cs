@@ -22,7 +22,7 @@ public abstract class Element(string table) : Record(table)
     public virtual IReadOnlyList<Guid> ParentRaumwaende => [Wand_UUID, Guid.Empty];
 
     /// <summary>Its middle along the wall: x on upper and lower walls, z on left and right ones.</summary>
-    public decimal Mitte => (decimal)(m_waende is [{ IsHorizontal: true }, ..] ? PositionX : PositionZ);
+    public virtual decimal Mitte => (decimal)(m_waende is [{ IsHorizontal: true }, ..] ? PositionX : PositionZ);
 
     [Column] public Guid Wand_UUID { get; private protected set => Set(ref field, value); }
 

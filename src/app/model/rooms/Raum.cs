@@ -12,6 +12,7 @@ public sealed class Raum : RaumRecord
     private readonly OrderedDictionary<Guid, RaumWand> m_waende = [];
     private readonly OrderedDictionary<Guid, Tuer> m_tueren = [];
     private readonly OrderedDictionary<Guid, RaumFenster> m_fenster = [];
+    private readonly OrderedDictionary<Guid, Heizung> m_heizkoerper = [];
     private Grundriss? m_grundriss;
 
     internal Raum(Geschoss geschoss, DbRow row, IEnumerable<DbRow> waende)
@@ -35,6 +36,8 @@ public sealed class Raum : RaumRecord
 
     public Geschoss Geschoss { get; }
 
+    public override Haus? Haus => Geschoss.Haus;
+
     /// <summary>In the order in which they go round the room.</summary>
     public IReadOnlyDictionary<Guid, RaumWand> RaumWaende => m_waende;
 
@@ -44,8 +47,11 @@ public sealed class Raum : RaumRecord
     /// <summary>Also those that it shares with the room next door.</summary>
     public IReadOnlyDictionary<Guid, RaumFenster> Fenster => m_fenster;
 
+    /// <summary>Radiators and floor heatings.</summary>
+    public IReadOnlyDictionary<Guid, Heizung> Heizkoerper => m_heizkoerper;
+
     /// <summary>All that sits in or on its walls.</summary>
-    public IEnumerable<Element> Elemente => [.. m_tueren.Values, .. m_fenster.Values];
+    public IEnumerable<Element> Elemente => [.. m_tueren.Values, .. m_fenster.Values, .. m_heizkoerper.Values];
 
     /// <summary>Its shape.</summary>
     public Grundriss Grundriss => m_grundriss ??= Plan.AnalyzeRoom();
@@ -95,6 +101,8 @@ public sealed class Raum : RaumRecord
             RaiseChanged(nameof(Tueren));
         if (element is RaumFenster fenster && m_fenster.TryAdd(fenster.UUID, fenster))
             RaiseChanged(nameof(Fenster));
+        if (element is Heizung heizung && m_heizkoerper.TryAdd(heizung.UUID, heizung))
+            RaiseChanged(nameof(Heizkoerper));
     }
 
     internal void Remove(Element element)
@@ -103,6 +111,8 @@ public sealed class Raum : RaumRecord
             RaiseChanged(nameof(Tueren));
         if (m_fenster.Remove(element.UUID))
             RaiseChanged(nameof(Fenster));
+        if (m_heizkoerper.Remove(element.UUID))
+            RaiseChanged(nameof(Heizkoerper));
     }
 
     protected override void SetDefaultValues()

@@ -6,6 +6,15 @@ namespace Pelvora.Model;
 /// <summary>What every room holds, whether it was drawn or captured by forms.</summary>
 public abstract class RaumRecord() : Record("Raum")
 {
+    /// <summary>None for one whose house is not open.</summary>
+    public abstract Haus? Haus { get; }
+
+    /// <summary>The heating circuits that supply it, in the order of the house.</summary>
+    public IReadOnlyList<Heizkreis> Heizkreise => [.. Haus?.Heizkreise.Values.Where(kreis => HeizkreisUUIDs.Contains(kreis.UUID)) ?? []];
+
+    /// <summary>As stored: some may be gone.</summary>
+    internal IReadOnlyList<Guid> HeizkreisUUIDs { get; private set; } = [];
+
     [Column] public Guid Geschoss_UUID { get; set => Set(ref field, value); }
     [Column] public int RaumId { get; set => Set(ref field, value); }
     [Column] public int GeschossNr { get; set => Set(ref field, value); }
@@ -42,6 +51,31 @@ public abstract class RaumRecord() : Record("Raum")
         "SELECT IFNULL(MAX(RaumId) + 1, ?2) AS Id FROM Raum WHERE Geschoss_UUID IN " +
         "(SELECT UUID FROM Geschoss WHERE Haus_UUID = (SELECT Haus_UUID FROM Geschoss WHERE UUID = ?1))",
         StoredValue.Format(geschoss), StoredValue.Format(first)).Rows[0].GetInt("Id");
+
+    /// <summary>From now on these circuits supply it.</summary>
+    internal void Show(IReadOnlyList<Guid> heizkreise)
+    {
+        if (heizkreise.SequenceEqual(HeizkreisUUIDs))
+            return;
+
+        HeizkreisUUIDs = heizkreise;
+        RaiseChanged(nameof(Heizkreise));
+    }
+
+    /// <summary>The first circuit for radiators or for floor heatings, which then has a manifold. A new one when none supplies the room yet.</summary>
+    internal Heizkreis FindHeizkreis(bool fussbodenheizung)
+    {
+        var heizkreis = Heizkreise.FirstOrDefault(kreis => kreis.Fussbodenheizkreis == fussbodenheizung);
+        if (heizkreis is null)
+        {
+            heizkreis = Haus!.AddHeizkreis(fussbodenheizung);
+            heizkreis.AddRaum(this);
+        }
+
+        if (fussbodenheizung && heizkreis.Verteiler.Count == 0)
+            heizkreis.CreateVerteiler();
+        return heizkreis;
+    }
 
     private void SetRaumValues()
     {

@@ -94,6 +94,22 @@ public sealed partial class RaumWand : Record, IWand
     /// <summary>A window of the usual kind, with its middle at this place along the wall.</summary>
     public RaumFenster AddFenster(decimal mitte) => Add(() => new RaumFenster(this, mitte));
 
+    /// <summary>A new heating surface, like the template that is active, with its middle at this place along the wall. It belongs to the first
+    /// circuit of the room that fits, or to a new one.</summary>
+    /// <param name="pAutomatik">The kind follows from the first circuit of the room; without one it belongs to none.</param>
+    public Heizung AddHeizung(decimal mitte, bool pAutomatik = false)
+    {
+        var haus = ParentRaum.Haus!;
+        Heizung? heizung = null;
+        haus.ChangeHeizung(() =>
+        {
+            var fussbodenheizung = pAutomatik ? ParentRaum.Heizkreise is [{ Fussbodenheizkreis: true }, ..] : haus.FUSSBODEN_VORLAGE_ACTIVE;
+            var heizkreis = pAutomatik && ParentRaum.Heizkreise.Count == 0 ? null : ParentRaum.FindHeizkreis(fussbodenheizung);
+            heizung = Add(() => new Heizung(this, mitte, heizkreis, fussbodenheizung ? haus.FUSSBODENHEIZUNG_VORLAGE : haus.HEIZKOERPER_VORLAGE));
+        });
+        return heizung!;
+    }
+
     /// <summary>Takes the side that follows from the walls around it, without storing it. False when it was known.</summary>
     internal bool Correct(WandAusrichtung ausrichtung)
     {

@@ -1,0 +1,107 @@
+using Pelvora.Core;
+using Pelvora.Storage;
+
+namespace Pelvora.Model;
+
+// The heating of a house made of rooms.
+public sealed partial class Haus
+{
+    private readonly OrderedDictionary<Guid, Heizkreis> m_heizkreise = [];
+
+    public Waermeerzeuger Waermeerzeuger { get => field ?? throw new InvalidOperationException("The house is not made of rooms."); private set; }
+
+    /// <summary>In the order in which they were made. There is one at least after opening.</summary>
+    public IReadOnlyDictionary<Guid, Heizkreis> Heizkreise => m_heizkreise;
+
+    /// <summary>What a new radiator begins with. A house captured by forms has none.</summary>
+    public Heizung HEIZKOERPER_VORLAGE { get => field ?? throw new InvalidOperationException("The house is not drawn."); private set; }
+
+    /// <summary>What a new floor heating begins with.</summary>
+    public Heizung FUSSBODENHEIZUNG_VORLAGE { get => field ?? throw new InvalidOperationException("The house is not drawn."); private set; }
+
+    /// <summary>The next heating surface will be a floor heating. Not stored.</summary>
+    public bool FUSSBODEN_VORLAGE_ACTIVE { get; set; }
+
+    /// <summary>The rooms captured by forms. None in a house opened to be drawn.</summary>
+    internal IEnumerable<AssistentRaum> Assistentraeume =>
+        m_isErfassungsbogen ? m_geschosse.Values.SelectMany(geschoss => geschoss.AssistentRaeume) : [];
+
+    /// <summary>The heating surfaces of all rooms.</summary>
+    internal IEnumerable<Heizung> Heizungen =>
+    [
+        .. AlleRaeume.Values.SelectMany(raum => raum.Heizkoerper.Values),
+        .. Assistentraeume.SelectMany(raum => raum.Heizkoerper),
+    ];
+
+    /// <summary>A new heating circuit with a number. Throws when it is refused.</summary>
+    public Heizkreis AddHeizkreis(bool pFussbodenheizkreis = false)
+    {
+        var number = m_heizkreise.Count + 1;
+        var heizkreis = new Heizkreis(this, new I18n_String("Heizkreis ", "Circuit ").Current + number, pFussbodenheizkreis);
+        m_heizkreise.Add(heizkreis.UUID, heizkreis);
+        RaiseChanged(nameof(Heizkreise));
+        return heizkreis;
+    }
+
+    internal void Remove(Heizkreis heizkreis)
+    {
+        m_heizkreise.Remove(heizkreis.UUID);
+        RaiseChanged(nameof(Heizkreise));
+    }
+
+    /// <summary>What is stored whole or not at all. After a refusal circuits, generator and surfaces hold what the file holds.</summary>
+    internal void ChangeHeizung(Action change)
+    {
+        Heizkreis[] heizkreise = [.. m_heizkreise.Values];
+        var isStored = false;
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            change();
+            transaction.Commit();
+            isStored = true;
+        }
+        finally
+        {
+            if (!isStored)
+                LoadAgain(heizkreise);
+        }
+    }
+
+    private void LoadAgain(Heizkreis[] heizkreise)
+    {
+        m_heizkreise.Clear();
+        foreach (var heizkreis in heizkreise)
+        {
+            m_heizkreise.Add(heizkreis.UUID, heizkreis);
+            heizkreis.LoadAgain();
+        }
+
+        Waermeerzeuger.LoadAgain();
+        foreach (var raum in AlleRaeume.Values)
+            raum.Reload();
+        foreach (var heizung in Heizungen)
+            heizung.Reload();
+        foreach (var geschoss in m_geschosse.Values)
+            geschoss.LoadHeizkreisRaum();
+        // Who follows has heard of the change already.
+        RaiseChanged("");
+    }
+
+    private void LoadHeizung()
+    {
+        Waermeerzeuger = Waermeerzeuger.Open(this);
+        foreach (var row in ReadChildren(Heizkreis.Table, nameof(Heizkreis.Haus_UUID), UUID))
+            m_heizkreise[row.GetGuid("UUID")] = new Heizkreis(this, row);
+        if (m_heizkreise.Count == 0)
+            AddHeizkreis();
+    }
+
+    private void OpenHeizungVorlagen()
+    {
+        var vorlagen = ReadChildren(Heizung.Table, nameof(Heizung.Vorlage_Haus_UUID), UUID)
+            .Select(row => new Heizung(row)).ToLookup(vorlage => vorlage.IsFussbodenheizung);
+        HEIZKOERPER_VORLAGE = vorlagen[false].LastOrDefault() ?? new Heizung(UUID, fussbodenheizung: false);
+        FUSSBODENHEIZUNG_VORLAGE = vorlagen[true].LastOrDefault() ?? new Heizung(UUID, fussbodenheizung: true);
+    }
+}

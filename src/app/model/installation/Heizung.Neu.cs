@@ -1,0 +1,86 @@
+using Pelvora.Core;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+// New heating surfaces. A cell is only written where the value is not that of an empty one.
+public sealed partial class Heizung
+{
+    private const string VentilHersteller = "Danfoss";
+    private const string VentilTyp = "RA-DV(mit RA 2000 Fühler)";
+
+    /// <summary>A new one at a wall, like the template of the house.</summary>
+    /// <param name="heizkreis">None: it belongs to no circuit yet.</param>
+    internal Heizung(RaumWand wand, decimal mitte, Heizkreis? heizkreis, Heizung vorlage)
+        : base(Table)
+    {
+        var number = wand.ParentRaum.Heizkoerper.Count + 1;
+        Insert(nameof(Wand_UUID), wand.UUID);
+        Attach([wand]);
+        SetTogether(() =>
+        {
+            KopiereWerte(vorlage);
+            (Bezeichnung, Kurzbezeichnung) = (GetName(IsFussbodenheizung, number), (IsFussbodenheizung ? "FBH " : "HK ") + number);
+            (Entfernung, Flaeche) = (HeizkoerperDistanceToPump.mittel, FindFlaeche());
+            Join(heizkreis);
+            Place(mitte);
+        });
+    }
+
+    /// <summary>A new one of a room captured by forms.</summary>
+    internal Heizung(AssistentRaum raum, Heizkreis heizkreis, int number)
+        : base(Table)
+    {
+        m_assistentRaum = raum;
+        Insert(nameof(Raum_CAD_UUID), raum.UUID, () =>
+        {
+            SetStandard(heizkreis.Fussbodenheizkreis);
+            Bezeichnung = GetName(heizkreis.Fussbodenheizkreis, number);
+        });
+        SetHeizkreis(heizkreis);
+    }
+
+    /// <summary>A new template of a house.</summary>
+    internal Heizung(Guid haus, bool fussbodenheizung)
+        : base(Table) => Insert(nameof(Vorlage_Haus_UUID), haus, () =>
+    {
+        IsVorlage = true;
+        SetStandard(fussbodenheizung);
+        Bezeichnung = fussbodenheizung ? "Fussbodenheizung Vorlage" : "Heizkörper Vorlage";
+    });
+
+    internal static string GetName(bool fussbodenheizung, int number) =>
+        (fussbodenheizung ? new I18n_String("Fußbodenheizung ", "Floor heating ") : new I18n_String("Heizkörper ", "Heater ")).Current + number;
+
+    private void SetStandard(bool fussbodenheizung)
+    {
+        if (fussbodenheizung)
+            RadiatorTyp = Radiatortyp.Fussbodenheizung;
+        (Hoehe, Laenge, Tiefe, Gliederzahl, HKTyp) = (400, 280, 250, 1, 10);
+        // Programs that read the file know the exponent as a single-precision number.
+        (Exponent, Leistung) = (1.3f, 75);
+        (Estrichueberdeckung, Innendurchmesser, Verlegeabstand, Flaeche) = (45, 12, 5, 1);
+        (Vorlaufventil_Hersteller, Vorlaufventil_Typ) = (VentilHersteller, VentilTyp);
+        (Vorlaufventil_Groesse, Vorlaufventil_Bauform) = (VentilGroesse.DN_15_1_2, VentilBauform.Durchgang);
+        (Ruecklaufventil_Hersteller, Ruecklaufventil_Typ) = (VentilHersteller, VentilTyp);
+        (Ruecklaufventil_Groesse, Ruecklaufventil_Bauform) = (VentilGroesse.DN_15_1_2, VentilBauform.Durchgang);
+        Austauschbar = true;
+    }
+
+    private void KopiereWerte(Heizung vorlage)
+    {
+        RadiatorTyp = vorlage.RadiatorTyp;
+        (Hoehe, Laenge, Tiefe) = (vorlage.Hoehe, vorlage.Laenge, vorlage.Tiefe);
+        (Gliederzahl, HKTyp, Exponent) = (vorlage.Gliederzahl, vorlage.HKTyp, vorlage.Exponent);
+        (Normtemperatur, Leistung) = (vorlage.Normtemperatur, vorlage.Leistung);
+        (Fussbodenaufbau, Estrichueberdeckung, Bodenbelag) = (vorlage.Fussbodenaufbau, vorlage.Estrichueberdeckung, vorlage.Bodenbelag);
+        (Innendurchmesser, Verlegeabstand) = (vorlage.Innendurchmesser, vorlage.Verlegeabstand);
+        (Vorlaufventil_Voreinstellbar, Ventileinsatz) = (vorlage.Vorlaufventil_Voreinstellbar, vorlage.Ventileinsatz);
+        (Vorlaufventil_Hersteller, Vorlaufventil_Typ) = (vorlage.Vorlaufventil_Hersteller, vorlage.Vorlaufventil_Typ);
+        (Vorlaufventil_Groesse, Vorlaufventil_Bauform) = (vorlage.Vorlaufventil_Groesse, vorlage.Vorlaufventil_Bauform);
+        Ruecklaufventil_Voreinstellbar = vorlage.Ruecklaufventil_Voreinstellbar;
+        (Ruecklaufventil_Hersteller, Ruecklaufventil_Typ) = (vorlage.Ruecklaufventil_Hersteller, vorlage.Ruecklaufventil_Typ);
+        (Ruecklaufventil_Groesse, Ruecklaufventil_Bauform) = (vorlage.Ruecklaufventil_Groesse, vorlage.Ruecklaufventil_Bauform);
+        Austauschbar = vorlage.Austauschbar;
+    }
+}
