@@ -1,0 +1,102 @@
+using Pelvora.Reports;
+using Pelvora.Reports.Wendraxo_App_PDF;
+using Pelvora.Tests.Photos;
+using Xunit;
+
+namespace Pelvora.Tests.Reports;
+
+public sealed class ErgebnisberichtTests
+{
+    private static readonly IGeschoss s_erdgeschoss = new() { Name = "EG", SortNum = 1, UUID = Guid.NewGuid() };
+
+    [Fact]
+    public void ASmallHouseHasSixPages()
+    {
+        var pages = ReportText.Write(pdf => pdf.Create_Quindara_PDF(Haus([Raum(1)], fotos: [TestPicture.Jpeg(1280, 960)])));
+
+        Assert.Equal(6, pages.Count);
+        Assert.Contains(new string(' ', 33) + "1/1", pages[3]);
+        Assert.Contains(" Geschoss-Nr.: Erdgeschoss 0", pages[3]);
+        Assert.Equal(["1", "Wohnen", "Wohnraum", "20", "12,4", "31", "0,5"], pages[3][^7..]);
+        Assert.Contains("Es wurden keine Notizen hinterlegt.", pages[4]);
+        Assert.DoesNotContain("Seite - 5 -", pages[4]);
+        Assert.Contains("Seite - 6 -", pages[5]);
+    }
+
+    [Fact]
+    public void TheHeatLoadIsPrintedOnlyWhenItIsKnown()
+    {
+        var (unknown, known) = (Raum(1), Raum(2));
+        known.RaumHeizlast = 1234.5;
+        var pages = ReportText.Write(pdf => pdf.Create_Heizlast_PDF(Haus([unknown, known])));
+
+        Assert.Contains("Unterschrift", pages[0]);
+        Assert.Contains("Normvorgaben", pages[2]);
+        Assert.Equal("–", pages[3][^9]);
+        Assert.Equal("1234", pages[3][^1]);
+    }
+
+    [Fact]
+    public void FiguresOfTheBuildingHaveTheDecimalsTheyNeed()
+    {
+        var haus = Haus([]);
+        (haus.Zusatz.Bemassung_Breite, haus.Zusatz.Bemassung_Laenge) = (10.2, 8.2);
+        (haus.Zusatz.Umfang, haus.Zusatz.AnzahlGeschosse) = (36.000m, 3);
+        var page = ReportText.Write(pdf => pdf.Create_Quindara_PDF(haus))[2];
+
+        // 3 × 2.7 is 8.100000000000001 for the processor.
+        foreach (var figure in (string[])["10,2 m", "8,2m ", "83,64 m²", "36m", "8,1 m"])
+            Assert.Contains(figure, page);
+    }
+
+    [Fact]
+    public void NothingIsLostAtTheEndOfAPage()
+    {
+        var note = string.Join("\r\n", Enumerable.Range(1, 80).Select(number => "Zeile " + number));
+        var pages = ReportText.Write(pdf => pdf.Create_Quindara_PDF(
+            Haus([.. Enumerable.Range(100, 60).Select(Raum)], notiz: note + "\n" + new string('x', 300))));
+
+        var texts = pages.SelectMany(page => page).ToList();
+        Assert.All(Enumerable.Range(100, 60), number => Assert.Contains(number.ToString(), texts));
+        Assert.All(Enumerable.Range(1, 80), number => Assert.Contains("Zeile " + number, texts));
+        Assert.Equal(300, texts.Where(text => text.StartsWith("xx")).Sum(text => text.Length));
+        Assert.Equal(2, pages.Count(page => page.Contains("Bezeichnung")));
+        Assert.All(pages.Skip(1).Index(), page => Assert.Contains($"{new string(' ', 37)}Seite {page.Index + 2}", page.Item));
+    }
+
+    [Fact]
+    public void AnUnreadablePhotoIsCountedAndTheOthersFollow()
+    {
+        var missing = 0;
+        var pages = ReportText.Write(pdf =>
+        {
+            pdf.Create_Quindara_PDF(Haus([], fotos: [TestPicture.Jpeg(720, 1280), [1, 2, 3], null, TestPicture.Jpeg(100, 100)]));
+            missing = pdf.FehlendeFotos;
+        });
+
+        Assert.Equal(2, missing);
+        Assert.Equal(2, pages.Count(page => page.Contains("Foto-Anhang")));
+    }
+
+    [Theory]
+    [InlineData(1280, 960, 512, 384)]
+    [InlineData(720, 1280, 392, 697)]
+    [InlineData(300, 200, 300, 200)] // never enlarged
+    public void PhotosFitTheirPage(int width, int height, int printedWidth, int printedHeight)
+    {
+        var picture = PrintedPicture.Fit(TestPicture.Jpeg(width, height), 512, 697)!;
+
+        Assert.Equal((printedWidth, printedHeight), (picture.Width, picture.Height));
+    }
+
+    private static Ergebnisdaten Haus(IReadOnlyList<IRaum> raeume, string? notiz = null, params byte[]?[] fotos) => new(
+        new IAdresse(), new IAdresse(), new IAdresse(), new IAdresse(), new IAdresse(), [s_erdgeschoss], raeume,
+        notiz is null ? [] : [new IProjectNote { Header = "Notiz", Body = notiz }],
+        [.. fotos.Select(foto => new IMedia { Image = foto })], new IZusatzData { Bezeichnung = "Haus" });
+
+    private static IRaum Raum(int number) => new()
+    {
+        Geschoss_UUID = s_erdgeschoss.UUID, RaumId = number, Name = "Wohnen", Temperatur = 20,
+        Raumflaeche = 12.4m, Raumhoehe = 2.5, Luftwechselrate = 0.5,
+    };
+}
