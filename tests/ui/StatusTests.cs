@@ -1,8 +1,10 @@
+using System.Collections.Specialized;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Pelvora.Core;
+using Pelvora.Engine;
 using Pelvora.Ui;
 using Xunit;
 
@@ -77,6 +79,33 @@ public sealed class StatusTests : IDisposable
         Assert.Equal("zwei", Notice);
         TestClock.Steps(30);
         Assert.Null(Notice);
+    }
+
+    [AvaloniaFact]
+    public void ANoticeThatCannotBeShownAsksForNoOther()
+    {
+        var (onError, errors) = (TaskHost.OnError, 0);
+        TaskHost.OnError = (_, _) => errors++;
+        TopLayer.Current!.Children.CollectionChanged += Refuse;
+        try
+        {
+            MessageManager.ShowToast("eins", true);
+        }
+        finally
+        {
+            TopLayer.Current.Children.CollectionChanged -= Refuse;
+            TaskHost.OnError = onError;
+        }
+
+        Assert.Equal(0, errors);
+        MessageManager.ShowToast("zwei", true);
+        Assert.Equal("zwei", Notice);
+
+        static void Refuse(object? sender, NotifyCollectionChangedEventArgs e)
+        {
+            if (e.Action == NotifyCollectionChangedAction.Add)
+                throw new InvalidOperationException("No room for it.");
+        }
     }
 
     private string? Notice => m_window.Texts("toast").SingleOrDefault();

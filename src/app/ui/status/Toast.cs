@@ -7,6 +7,7 @@ using Avalonia.Layout;
 using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Engine;
+using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Ui;
 
@@ -39,11 +40,24 @@ public static class Toast
         try
         {
             while (s_waiting.TryDequeue(out var toast))
-                await Show(toast, cancel);
+                await TryShow(toast, cancel);
         }
         finally
         {
             s_isShowing = false;
+        }
+    }
+
+    private static async Task TryShow(ToastMessage toast, CancellationToken cancel)
+    {
+        try
+        {
+            await Show(toast, cancel);
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            // Only into the log: other errors are told by a notice, and this one would ask for the next without end.
+            Logger.Instance.Log_Error("Fehler in showing a notice: " + ex);
         }
     }
 
@@ -53,9 +67,9 @@ public static class Toast
             return;
 
         var notice = Create(toast.Message);
-        layer.Children.Add(notice);
         try
         {
+            layer.Children.Add(notice);
             notice.Opacity = 1;
             await FrameClock.Main.Delay(FadeSeconds, cancel);
             if (s_waiting.Count == 0)
