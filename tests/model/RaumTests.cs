@@ -191,6 +191,20 @@ public sealed partial class RaumTests : IDisposable
     }
 
     [Fact]
+    public void ARoomStandsOnItsStoreyWhateverNumberItsRowNames()
+    {
+        Haus.AddFloorTervana(2);
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m, geschoss: 2);
+        TestDatabase.Execute("UPDATE Raum SET GeschossNr = 1"); // the storeys were numbered anew
+
+        Reopen();
+        Haus.Apply(Haus.Geschosse[2].Plan.RaumVerlaengernVerkuerzen(raum.Wand(WandAusrichtung.oben).UUID, 3, WandAusrichtung.rechts));
+
+        Assert.Equal(6, Haus.Geschosse[2].Raeume[raum.UUID].Raumflaeche);
+        Assert.Equal(3.2m, Haus.AlleRaeume[raum.UUID].Wand(WandAusrichtung.oben).BottomLeftOuterPointStorey.y);
+    }
+
+    [Fact]
     public void ARoomWithoutAllItsWallsIsKeptAndNamedInTheLog()
     {
         var (offen, schief) = (Haus.AddRaum(0, 0, 2.1m, 2.1m), Haus.AddRaum(2.1m, 0, 4.2m, 2.1m));

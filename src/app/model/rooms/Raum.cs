@@ -56,7 +56,7 @@ public sealed class Raum : RaumRecord
     /// <summary>Its shape.</summary>
     public Grundriss Grundriss => m_grundriss ??= Plan.AnalyzeRoom();
 
-    internal PlanRaum Plan => new(UUID, RaumId, GeschossNr, [.. m_waende.Values.Select(wand => wand.Plan)]);
+    internal PlanRaum Plan => new(UUID, RaumId, Geschoss.SortNum, [.. m_waende.Values.Select(wand => wand.Plan)]);
 
     private protected override Record Owner => Geschoss;
 

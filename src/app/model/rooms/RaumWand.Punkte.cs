@@ -30,7 +30,7 @@ public sealed partial class RaumWand
     // Counter-clockwise the way leads along these from the smaller to the larger coordinate.
     private bool IsRightHanded => Ausrichtung is WandAusrichtung.rechts or WandAusrichtung.unten;
 
-    private decimal PipeY => (ParentRaum.GeschossNr - 1) * Geschosshoehe + Rohrhoehe;
+    private decimal PipeY => (ParentRaum.Geschoss.SortNum - 1) * Geschosshoehe + Rohrhoehe;
 
     private Vector3d CenterPoint(Vector3d towards) => new(
         PositionX + (IsHorizontal ? towards.x : 0), Box.bottomY, PositionZ + (IsHorizontal ? 0 : towards.z));
