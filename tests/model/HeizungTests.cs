@@ -1,5 +1,5 @@
 using Pelvora.Model;
-using Pelvora.Storage;
+using Pelvora.Plan;
 using Pelvora.Tests.Storage;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -73,5 +73,72 @@ public sealed class HeizungTests : IDisposable
         DataManager.Instance.LoadTervanaHaus();
 
         Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [Fact]
+    public void RadiatorsFollowTheirWallAndKeepTheirCircuitOnACopiedStorey()
+    {
+        var raum = Haus.AddRaum(0, 0, 5.1m, 2.6m);
+        raum.Wand(WandAusrichtung.unten).AddHeizung(2);
+        raum.Wand(WandAusrichtung.rechts).AddHeizung(1);
+        var rechts = raum.Wand(WandAusrichtung.rechts).Elemente.Single();
+        Haus.Apply(Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(raum.Wand(WandAusrichtung.unten).UUID, 4, WandAusrichtung.rechts));
+        Assert.Equal((4, 4f, 1f), (raum.Wand(WandAusrichtung.unten).Laenge, rechts.PositionX, rechts.PositionZ));
+
+        Haus.Erdgeschoss.CopyRaeume(Haus.AddFloorTervana(2));
+        Assert.Equal((1, 4), (Haus.Heizkreise.Count, Haus.Heizkreise.Values.Single().Heizungen.Count));
+        Assert.Equal(["Heizkörper 1", "Heizkörper 2"], Haus.Geschosse[2].Raeume.Values.Single().Heizkoerper.Values.Select(heizung => heizung.Bezeichnung));
+    }
+
+    [Fact]
+    public void AJoinedRoomHandsOverCircuitsSurfacesAndGenerator()
+    {
+        var (links, rechts) = (Haus.AddRaum(0, 0, 2.1m, 2.1m), Haus.AddRaum(2.1m, 0, 4.2m, 2.1m));
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        rechts.Wand(WandAusrichtung.unten).AddHeizung(3);
+        Haus.Waermeerzeuger.SetAufstellraum(rechts);
+        var before = Haus.TakeSnapshot(1);
+
+        Haus.Apply(Haus.Erdgeschoss.Plan.VerbindeRaeume([links.UUID, rechts.UUID], []));
+        var after = Haus.TakeSnapshot(1);
+        Assert.Equal((2, 1, links), (links.Heizkreise.Count, links.Heizkoerper.Count, Haus.Waermeerzeuger.Aufstellraum));
+        Assert.Equal(links.UUID, Haus.Waermeerzeuger.Aufstellraum_UUID);
+
+        Haus.Restore(1, before, after);
+        rechts = Haus.AlleRaeume[rechts.UUID];
+        Assert.Equal((1, rechts, rechts.UUID), (Haus.AlleRaeume[links.UUID].Heizkreise.Count, Haus.Waermeerzeuger.Aufstellraum, Haus.Waermeerzeuger.Aufstellraum_UUID));
+        Assert.Equal([rechts.Heizkoerper.Values.Single()], Haus.Heizkreise.Values.Last().Verteiler[0].Heizungen);
+    }
+
+    [Fact]
+    public void WhatReturnsNamesNoCircuitThatHasGoneSince()
+    {
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        raum.Wand(WandAusrichtung.unten).AddHeizung(1);
+        var before = Haus.TakeSnapshot(1);
+        Assert.True(raum.Delete());
+        var after = Haus.TakeSnapshot(1);
+        var neu = Haus.AddHeizkreis();
+        Assert.True(Haus.Heizkreise.Values.First().Delete());
+
+        Haus.Restore(1, before, after);
+        Assert.Equal((1, 1), (neu.Raeume.Count, neu.Heizungen.Count));
+        Assert.Equal("1", TestDatabase.Rows("SELECT count(DISTINCT Heizkreis_UUID) FROM (SELECT Heizkreis_UUID FROM HeizkreisRaum " +
+            "UNION SELECT Heizkreis_UUID FROM Heizung WHERE IsVorlage IS NULL UNION SELECT UUID FROM Heizkreis)"));
+    }
+
+    [Theory]
+    [InlineData(Radiatortyp.Guss, 1, 0, 0.4)] // no such section in the catalogue
+    [InlineData(Radiatortyp.Stahl, 12, 0, 0.72)]
+    [InlineData(Radiatortyp.Platte, 0, 300, 0.4)]
+    [InlineData(Radiatortyp.Platte, 0, 900, 0.9)]
+    [InlineData(Radiatortyp.Platte, 0, 3000, 2)]
+    [InlineData(Radiatortyp.Sonderbauform, 0, 3000, 0.6)]
+    public void ARadiatorIsAsWideAsItIs(Radiatortyp typ, int glieder, int laenge, double breite)
+    {
+        var heizung = Haus.AddRaum(0, 0, 2.1m, 2.1m).Wand(WandAusrichtung.unten).AddHeizung(1.9m);
+        (heizung.RadiatorTyp, heizung.Hoehe, heizung.Tiefe, heizung.Gliederzahl, heizung.Laenge) = (typ, 600, 110, glieder, laenge);
+        Assert.Equal((decimal)breite, heizung.PlanBreite);
+        Assert.Equal(2.05m - heizung.PlanBreite / 2, heizung.Mitte);
     }
 }

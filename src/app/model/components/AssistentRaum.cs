@@ -51,7 +51,11 @@ public sealed class AssistentRaum : RaumRecord
         Haus!.ChangeHeizung(() =>
         {
             var number = m_heizkoerper.Count(heizung => heizung.IsFussbodenheizung == pFussbodenheizung) + 1;
-            heizung = new Heizung(this, FindHeizkreis(pFussbodenheizung), number);
+            var count = Haus.Heizkreise.Count;
+            var heizkreis = FindHeizkreis(pFussbodenheizung);
+            if (pFussbodenheizung && Haus.Heizkreise.Count > count)
+                heizkreis.Bezeichnung = heizkreis.Bezeichnung.Replace("Heizkreis", "Fußbodenheizkreis");
+            heizung = new Heizung(this, heizkreis, number);
         });
         m_heizkoerper.Add(heizung!);
         RaiseChanged(nameof(Heizkoerper));

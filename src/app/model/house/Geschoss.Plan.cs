@@ -37,16 +37,29 @@ public sealed partial class Geschoss
     public void CopyRaeume(Geschoss ziel) => ziel.Change(() =>
     {
         var number = RaumRecord.NextRaumId(UUID, 1);
+        var raumVon = new Dictionary<object, object?>();
+        var heizungen = new List<object?>();
         DbManager.Instance.Copy(DbManager.Instance.ReadWithChildren("Raum", m_raeume.Keys), (table, cells) =>
         {
-            if (table == "Wand")
-                cells["Name"] = RaumWand.GetName(DbManager.Instance.GetDbWandAusrichtungValue(cells["Ausrichtung"]?.ToString()), cells["UUID"]);
-            if (table != "Raum")
-                return;
-
-            (cells["Geschoss_UUID"], cells["GeschossNr"]) = (StoredValue.Format(ziel.UUID), ziel.SortNum);
-            (cells["RaumId"], cells["Name"], cells["Aufstellraum"]) = (number, "R" + number, 0);
-            number++;
+            switch (table)
+            {
+                case "Raum":
+                    (cells["Geschoss_UUID"], cells["GeschossNr"]) = (StoredValue.Format(ziel.UUID), ziel.SortNum);
+                    (cells["RaumId"], cells["Name"], cells["Aufstellraum"]) = (number, "R" + number, 0);
+                    number++;
+                    break;
+                case "Wand":
+                    cells["Name"] = RaumWand.GetName(DbManager.Instance.GetDbWandAusrichtungValue(cells["Ausrichtung"]?.ToString()), cells["UUID"]);
+                    raumVon[cells["UUID"]!] = cells["Raum_UUID"];
+                    break;
+                case Heizung.Table:
+                    // Numbered anew within their room.
+                    var raum = raumVon[cells["Wand_UUID"]!];
+                    heizungen.Add(raum);
+                    (cells["Bezeichnung"], cells["Kurzbezeichnung"]) = Heizung.GetNames(
+                        DbManager.Instance.GetDBHeizkoerperTyp(cells["RadiatorTyp"]?.ToString()), heizungen.Count(other => Equals(other, raum)));
+                    break;
+            }
         });
         DbManager.Instance.StampProjekt();
         ziel.LoadRaeume();
@@ -84,7 +97,10 @@ public sealed partial class Geschoss
         foreach (var plan in aenderung.Raeume)
             (m_raeume.GetValueOrDefault(plan.UUID) ?? AddRaum(plan.UUID)).SetWaende(plan, alte, aenderung.Herkunft);
         foreach (var plan in aenderung.Verbunden)
-            m_raeume.Remove(plan.UUID);
+        {
+            if (m_raeume.Remove(plan.UUID, out var verbunden))
+                m_raeume[aenderung.Raeume[0].UUID].TakeHeizung(verbunden);
+        }
 
         foreach (var plan in aenderung.Verloren)
         {
@@ -118,6 +134,10 @@ public sealed partial class Geschoss
             DbManager.Instance.Save2DB("Geschoss_UUID", UUID, "Raum", raum.GetGuid("UUID"), false);
         DbManager.Instance.StampProjekt();
         LoadRaeume();
+        foreach (var raum in m_raeume.Values)
+            raum.ReturnToHeizung();
+        if (m_raeume.Values.FirstOrDefault(raum => raum.Aufstellraum && before["Raum"].Any(row => row.GetGuid("UUID") == raum.UUID)) is { } aufstellraum)
+            Haus?.Waermeerzeuger.SetAufstellraum(aufstellraum);
     });
 
     internal void LoadRaeume()

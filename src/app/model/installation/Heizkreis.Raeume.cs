@@ -26,7 +26,8 @@ public sealed partial class Heizkreis
     /// <summary>Removes the circuit; its heating surfaces go to another one.</summary>
     public override bool Delete() => Delete(pRemoveHeizungen: false);
 
-    /// <summary>Removes the circuit with its pump, manifolds and fittings. A room that only it supplied goes to the first other circuit.
+    /// <summary>Removes the circuit with its pump, manifolds and fittings. Its rooms follow their heating surfaces; one that nothing else
+    /// supplies goes to the first other circuit.
     /// False, and nothing changes, when the database refuses.</summary>
     /// <param name="pRemoveHeizungen">Its heating surfaces go too, rather than to the first other circuit of their kind.</param>
     public bool Delete(bool pRemoveHeizungen)
@@ -42,9 +43,9 @@ public sealed partial class Heizkreis
                 if (pRemoveHeizungen)
                     DbManager.Instance.DeleteWithChildren(Heizung.Table, heizungen.Select(heizung => heizung.UUID));
                 else
-                    heizungen.ToList().ForEach(heizung => heizung.SetHeizkreis(ersatz));
+                    heizungen.ToList().ForEach(heizung => heizung.MoveTo(ersatz));
                 if (andere.Count > 0)
-                    raeume.Where(raum => raum.HeizkreisUUIDs.Count == 1).ToList().ForEach(andere[0].AddRaum);
+                    raeume.Where(raum => raum.Heizkreise.Count == 1).ToList().ForEach(andere[0].AddRaum);
                 // Those of rooms that are not open: a house can be drawn and captured by forms.
                 DbManager.Instance.MoveHeizungen(UUID, ersatz?.UUID ?? Guid.Empty, ersatz?.Verteiler.FirstOrDefault()?.UUID ?? Guid.Empty);
                 DbManager.Instance.DeleteWithChildren(Table, UUID);

@@ -20,7 +20,7 @@ public sealed partial class Heizung
         SetTogether(() =>
         {
             KopiereWerte(vorlage);
-            (Bezeichnung, Kurzbezeichnung) = (GetName(IsFussbodenheizung, number), (IsFussbodenheizung ? "FBH " : "HK ") + number);
+            (Bezeichnung, Kurzbezeichnung) = GetNames(RadiatorTyp, number);
             (Entfernung, Flaeche) = (HeizkoerperDistanceToPump.mittel, FindFlaeche());
             Join(heizkreis);
             Place(mitte);
@@ -35,7 +35,7 @@ public sealed partial class Heizung
         Insert(nameof(Raum_CAD_UUID), raum.UUID, () =>
         {
             SetStandard(heizkreis.Fussbodenheizkreis);
-            Bezeichnung = GetName(heizkreis.Fussbodenheizkreis, number);
+            Bezeichnung = GetNames(RadiatorTyp, number).Lang;
         });
         SetHeizkreis(heizkreis);
     }
@@ -49,8 +49,9 @@ public sealed partial class Heizung
         Bezeichnung = fussbodenheizung ? "Fussbodenheizung Vorlage" : "Heizkörper Vorlage";
     });
 
-    internal static string GetName(bool fussbodenheizung, int number) =>
-        (fussbodenheizung ? new I18n_String("Fußbodenheizung ", "Floor heating ") : new I18n_String("Heizkörper ", "Heater ")).Current + number;
+    internal static (string Lang, string Kurz) GetNames(Radiatortyp typ, int number) => typ == Radiatortyp.Fussbodenheizung
+        ? (new I18n_String("Fußbodenheizung ", "Floor heating ").Current + number, "FBH " + number)
+        : (new I18n_String("Heizkörper ", "Heater ").Current + number, "HK " + number);
 
     private void SetStandard(bool fussbodenheizung)
     {

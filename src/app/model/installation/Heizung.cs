@@ -119,6 +119,23 @@ public sealed partial class Heizung : Element
     /// <summary>Lets a floor heating begin at this manifold, or at none.</summary>
     public void SetVerteiler(Verteiler? pVerteiler) => Verteiler_UUID = pVerteiler?.UUID ?? Guid.Empty;
 
+    /// <summary>As <see cref="SetHeizkreis"/>; the circuit then supplies its room too.</summary>
+    internal void MoveTo(Heizkreis? heizkreis)
+    {
+        SetHeizkreis(heizkreis);
+        if (Raum is { } raum)
+            heizkreis?.AddRaum(raum);
+    }
+
+    /// <summary>Brought back by a step that was taken back, it may name a circuit or manifold that has gone since.</summary>
+    internal void ReturnToHeizkreis()
+    {
+        if (Heizkreis_UUID != Guid.Empty && Heizkreis is null)
+            MoveTo(Raum?.Haus?.Heizkreise.Values.FirstOrDefault(kreis => kreis.Fussbodenheizkreis == IsFussbodenheizung));
+        else if (Verteiler_UUID != Guid.Empty && Verteiler is null)
+            SetVerteiler(IsFussbodenheizung ? Heizkreis?.Verteiler.FirstOrDefault() : null);
+    }
+
     /// <summary>After its row went with others.</summary>
     internal void Leave()
     {

@@ -95,6 +95,25 @@ public sealed class Raum : RaumRecord
         Raumflaeche = Grundriss.Flaeche;
     }
 
+    /// <summary>The circuits of a room that goes into this one supply it too, and the heat generator moves over.</summary>
+    internal void TakeHeizung(Raum verbunden)
+    {
+        foreach (var heizkreis in verbunden.Heizkreise)
+            heizkreis.AddRaum(this);
+        if (verbunden.Aufstellraum)
+            Haus?.Waermeerzeuger.SetAufstellraum(this);
+    }
+
+    /// <summary>Circuits that have gone since a step that was taken back are forgotten.</summary>
+    internal void ReturnToHeizung()
+    {
+        foreach (var heizung in m_heizkoerper.Values)
+            heizung.ReturnToHeizkreis();
+        if (HeizkreisUUIDs.Count > 0 && Heizkreise.Count == 0)
+            Haus?.Heizkreise.Values.FirstOrDefault()?.AddRaum(this);
+        DbManager.Instance.DeleteLostHeizkreisRaum(UUID);
+    }
+
     internal void Add(Element element)
     {
         if (element is Tuer tuer && m_tueren.TryAdd(tuer.UUID, tuer))
