@@ -6,7 +6,7 @@ namespace Pelvora.Reports;
 /// <param name="UserAdresse">Who writes the report.</param>
 /// <param name="PrjAdresse">Of the building.</param>
 /// <param name="Geschosse">In the order in which they are printed.</param>
-public sealed record Ergebnisdaten(
+public sealed partial record Ergebnisdaten(
     IAdresse UserAdresse,
     IAdresse Planer,
     IAdresse Bauherr,

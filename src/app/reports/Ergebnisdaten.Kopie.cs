@@ -1,0 +1,103 @@
+using Pelvora.KVARONativeLib;
+using Pelvora.Model;
+using Pelvora.Reports.Wendraxo_App_PDF;
+using Pelvora.Storage;
+
+namespace Pelvora.Reports;
+
+// The copy of the open project: it may be drawn while the project's own records go on.
+public sealed partial record Ergebnisdaten
+{
+    public static Ergebnisdaten Copy(Projekt projekt, Haus haus, Adresse? userAdresse) => new(
+        Copy(userAdresse),
+        Copy(projekt.Planer),
+        Copy(projekt.Bauherr),
+        Copy(projekt.Sachbearbeiter),
+        Copy(projekt.Projektadresse),
+        [.. haus.Geschosse.Values.Select(Copy)],
+        [.. haus.AlleRaeume.Values.Select(Copy)],
+        [.. projekt.Notizen.Select(Copy)],
+        [.. projekt.Fotos.Select(Copy)],
+        CopyZusatz(projekt, haus));
+
+    private static IAdresse Copy(Adresse? adresse) => new()
+    {
+        Nachname = adresse?.Nachname ?? "",
+        Strasse = adresse?.Strasse ?? "",
+        Vorname = adresse?.Vorname ?? "",
+        Telefon = adresse?.Telefon ?? "",
+        Telefon2 = adresse?.Telefon2 ?? "",
+        Mobil = adresse?.Mobil ?? "",
+        Email = adresse?.Email ?? "",
+        Plz = adresse?.Plz ?? "",
+        Ortsteil = adresse?.Ortsteil ?? "",
+        Ort = adresse?.Ort ?? "",
+        Hausnr = adresse?.Hausnr ?? "",
+        Fax = adresse?.Fax ?? "",
+        Anrede = adresse?.Anrede ?? "",
+        Titel = adresse?.Titel ?? "",
+        Namenszusatz1 = adresse?.Namenszusatz1 ?? "",
+        Namenszusatz2 = adresse?.Namenszusatz2 ?? "",
+        Land = adresse?.Land ?? "",
+        Homepage = adresse?.Homepage ?? "",
+    };
+
+    private static IGeschoss Copy(Geschoss geschoss) => new()
+    {
+        SortNum = geschoss.SortNum,
+        UUID = geschoss.UUID,
+    };
+
+    /// <summary>Nothing calculates the heat load of a room yet.</summary>
+    private static IRaum Copy(Raum raum) => new()
+    {
+        Geschoss_UUID = raum.Geschoss_UUID,
+        Luftwechselrate = raum.Luftwechselrate,
+        Name = raum.Name,
+        Nutzungsart = raum.Nutzungsart,
+        Raumflaeche = raum.Raumflaeche,
+        Raumhoehe = raum.Raumhoehe,
+        RaumId = raum.RaumId,
+        Temperatur = raum.Temperatur,
+    };
+
+    private static IProjectNote Copy(ProjectNote notiz) => new()
+    {
+        Body = notiz.Body,
+        Header = notiz.Header,
+        StampCreate = notiz.StampCreate,
+    };
+
+    private static IMedia Copy(Media foto)
+    {
+        try
+        {
+            return new IMedia { Image = foto.Content };
+        }
+        catch (SqliteException ex)
+        {
+            Logger.Instance.Log_Error($"Fehler in Ergebnisdaten: Foto {foto.UUID} ist nicht lesbar: {ex.Message}");
+            return new IMedia();
+        }
+    }
+
+    private static IZusatzData CopyZusatz(Projekt projekt, Haus haus)
+    {
+        // Whatever storey is on show: the building stands on this one.
+        var grundriss = haus.Erdgeschoss.Grundriss;
+        var umriss = grundriss.FindeExtremPunkteRaum();
+        projekt.LoadStampEdit();
+        return new IZusatzData
+        {
+            Bezeichnung = projekt.Bezeichnung,
+            StampEdit = projekt.StampEdit,
+            Typologie_GebaeudeTyp = haus.Typologie_GebaeudeTyp,
+            Baujahr = haus.Baujahr,
+            Bemassung_Breite = (double)umriss.width,
+            Bemassung_Laenge = (double)umriss.height,
+            Umfang = grundriss.RaumWaende.Sum(wand => wand.Laenge),
+            AnzahlGeschosse = haus.Geschosse.Count,
+            Baualter = haus.Current_Typologie.Baualter ?? "",
+        };
+    }
+}

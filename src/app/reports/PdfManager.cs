@@ -1,0 +1,160 @@
+using Pelvora.Core;
+using Pelvora.KVARONativeLib;
+using Pelvora.Ui;
+
+namespace Pelvora.Reports;
+
+/// <summary>Writes reports and hands them over: to the viewer or, attached to a new message, to the mail program.</summary>
+public sealed class PdfManager
+{
+    private bool m_isWriting;
+
+    private PdfManager()
+    {
+    }
+
+    public enum PDF_DocumentType
+    {
+        None = 0,
+        WENDRAXO_AusdruckErgebnisse = 1,
+        Melvaren_Angebot = 2,
+        Melvaren_Rechnung = 3,
+        Melvaren_Auftrag = 4,
+        TRELDON_MessBescheinigung = 5,
+        TRELDON_Quittung = 6,
+        Melvaren_Auftrag_Attachment = 7,
+        Melvaren_Termin = 8,
+        Glevarin_CAD_Ergebnisse = 9,
+        Quindara_Ergebnisse = 10,
+    }
+
+    public static PdfManager Instance { get; } = new();
+
+    public IDocumentPrograms Programs { get; set; } = new DocumentPrograms();
+
+    public static string GetFileName(PDF_DocumentType pType) => pType switch
+    {
+        PDF_DocumentType.WENDRAXO_AusdruckErgebnisse => "Heizlast_AusdruckErgebnisse.pdf",
+        PDF_DocumentType.Melvaren_Angebot => "Melvaren_Angebot.pdf",
+        PDF_DocumentType.Melvaren_Rechnung => "Melvaren_Rechnung.pdf",
+        PDF_DocumentType.Melvaren_Auftrag => "Melvaren_Auftrag.pdf",
+        PDF_DocumentType.Melvaren_Termin => "Melvaren_Termin.pdf",
+        PDF_DocumentType.Glevarin_CAD_Ergebnisse or PDF_DocumentType.Quindara_Ergebnisse => "Zusammenfassung.pdf",
+        _ => "_",
+    };
+
+    public static string GetPDFFilePath_Open(string pFilename) => Path.Combine(AppFolders.Pdf, pFilename);
+
+    /// <summary>The heat-load report.</summary>
+    public void CreateHeizlastPDF(bool pShowEmail, bool pShowPDF, string pMailAdr, string pMailSubject, Ergebnisdaten pDaten) =>
+        Create(PDF_DocumentType.WENDRAXO_AusdruckErgebnisse, "Heizlast", pdf => pdf.Create_Heizlast_PDF(pDaten),
+            new Zustellung(pShowEmail, pShowPDF, pMailAdr, pMailSubject));
+
+    /// <summary>The summary.</summary>
+    public void CreateQuindaraPDF(bool pShowEmail, bool pShowPDF, string pMailAdr, string pMailSubject, Ergebnisdaten pDaten) =>
+        Create(PDF_DocumentType.Quindara_Ergebnisse, "Zusammenfassung", pdf => pdf.Create_Quindara_PDF(pDaten),
+            new Zustellung(pShowEmail, pShowPDF, pMailAdr, pMailSubject));
+
+    /// <summary>Draws away from the window's thread. Asked again meanwhile, it does nothing.</summary>
+    private void Create(PDF_DocumentType type, string title, Action<SimplePDF> draw, Zustellung zustellung)
+    {
+        if (m_isWriting)
+            return;
+
+        m_isWriting = true;
+        var loading = LoadingScreen.Show(new I18n_String("Bericht wird erstellt", "Writing the report").Current);
+        GlobalMonobehaviour.Instance.Start("writing a report", async _ =>
+        {
+            Bericht bericht;
+            try
+            {
+                bericht = await Task.Run(() => Write(GetPDFFilePath_Open(GetFileName(type)), title, draw, zustellung));
+            }
+            catch (Exception ex)
+            {
+                // Whatever it is, the disk or a record: the user waits for a report that does not come.
+                Logger.Instance.Log_Error("Fehler in PdfManager: " + ex);
+                ShowFailure(new I18n_String("Bericht nicht gespeichert", "Report not saved"), new I18n_String(
+                    "Der Bericht ließ sich nicht speichern. Ist er noch in einem anderen Programm geöffnet, oder ist kein Platz mehr frei?",
+                    "The report could not be saved. Is it still open in another program, or is the disk full?"));
+                return;
+            }
+            finally
+            {
+                m_isWriting = false;
+                loading.Dispose();
+            }
+
+            TellMissing(bericht.FehlendeFotos);
+            await ShowOrPrintPDF(bericht.Datei, zustellung);
+        });
+    }
+
+    /// <summary>The file of an earlier report stays until the new one is complete.</summary>
+    private static Bericht Write(string file, string title, Action<SimplePDF> draw, Zustellung zustellung)
+    {
+        if (!Directory.Exists(AppFolders.Pdf))
+        {
+            Logger.Instance.Log_Error("In PDFManager: Pfad exisitert nicht: " + AppFolders.Pdf);
+            Directory.CreateDirectory(AppFolders.Pdf);
+        }
+
+        using var pdf = new SimplePDF(title);
+        draw(pdf);
+        var unfinished = file + ".part";
+        try
+        {
+            using (var stream = File.Create(unfinished))
+            {
+                pdf.Save(stream);
+                stream.Flush(flushToDisk: true);
+            }
+
+            File.Move(unfinished, file, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(unfinished);
+        }
+
+        return new Bericht(zustellung is { ShowPDF: false, ShowEmail: true } ? CopyForMail(file) : file, pdf.FehlendeFotos);
+    }
+
+    /// <summary>Mail programs may read an attachment only when the message is sent, and another report may have been written by then.</summary>
+    private static string CopyForMail(string file)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(AppFolders.Pdf, "E-Mail", $"{DateTime.Now:yyyy-MM-dd HH-mm-ss-fff}"));
+        var copy = Path.Combine(folder.FullName, Path.GetFileName(file));
+        File.Copy(file, copy);
+        return copy;
+    }
+
+    private async Task ShowOrPrintPDF(string file, Zustellung zustellung)
+    {
+        if (zustellung.ShowPDF)
+        {
+            if (!await Programs.OpenPDF(file))
+                ShowFailure(new I18n_String("Kein PDF-Programm", "No PDF program"), new I18n_String(
+                    $"Der Bericht ließ sich nicht öffnen. Er liegt hier:\n{file}", $"The report could not be opened. It is stored here:\n{file}"));
+        }
+        else if (zustellung.ShowEmail && !await Programs.ComposeMail(zustellung.MailAdr, zustellung.MailSubject, file))
+        {
+            ShowFailure(new I18n_String("Kein E-Mail-Programm", "No e-mail program"), new I18n_String(
+                $"Es ließ sich keine E-Mail beginnen. Der Bericht liegt hier:\n{file}", $"No e-mail could be begun. The report is stored here:\n{file}"));
+        }
+    }
+
+    private static void TellMissing(int fotos)
+    {
+        if (fotos > 0)
+            ShowFailure(new I18n_String("Fotos fehlen", "Photos are missing"), new I18n_String(
+                $"Nicht lesbare Fotos, die im Bericht fehlen: {fotos}", $"Unreadable photos that the report lacks: {fotos}"));
+    }
+
+    private static void ShowFailure(I18n_String title, I18n_String message) =>
+        MessageManager.ShowMessageBox(title, message, MessageBox.Type.OK);
+
+    private sealed record Zustellung(bool ShowEmail, bool ShowPDF, string MailAdr, string MailSubject);
+
+    private sealed record Bericht(string Datei, int FehlendeFotos);
+}

@@ -1,0 +1,150 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Threading;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Reports;
+using Pelvora.Screens;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Photos;
+using Pelvora.Tests.Reports;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Reports.PdfManager;
+
+namespace Pelvora.Tests.Screens;
+
+/// <summary>From the drawn house to the program that gets its report.</summary>
+public sealed class BerichteTests : IDisposable, IDocumentPrograms
+{
+    private readonly IDocumentPrograms m_programs = Instance.Programs;
+    private readonly TestProjekt m_project = new();
+    private readonly TestWindow m_window = new(new Panel());
+    private readonly List<(string Program, string File)> m_opened = [];
+    private readonly Haus m_haus;
+    private bool m_hasPrograms = true;
+
+    public BerichteTests()
+    {
+        Instance.Programs = this;
+        m_haus = DataManager.Instance.LoadTervanaHaus();
+    }
+
+    public Task<bool> OpenPDF(string file) => Open("viewer", file);
+
+    public Task<bool> ComposeMail(string recipient, string subject, string attachment) => Open("mail", attachment);
+
+    public void Dispose()
+    {
+        Instance.Programs = m_programs;
+        m_window.Dispose();
+        m_project.Dispose();
+        if (Directory.Exists(AppFolders.Pdf))
+            Directory.Delete(AppFolders.Pdf, true);
+    }
+
+    [AvaloniaFact]
+    public void TheViewerGetsTheFiguresOfTheGroundStorey()
+    {
+        m_haus.AddRaum(0, 0, 10.1m, 8.1m);
+        m_haus.AddFloorTervana(2);
+        m_haus.AddRaum(0, 0, 4, 3, geschoss: 2);
+        Press("Zusammenfassung", isMail: false);
+
+        var (program, file) = Assert.Single(m_opened);
+        Assert.Equal(("viewer", Path.Combine(AppFolders.Pdf, "Zusammenfassung.pdf")), (program, file));
+        var building = Read(file)[2];
+        foreach (var figure in (string[])["36m", "10,2 m", "8,2m ", "2", "5,4 m"])
+            Assert.Contains(figure, building);
+    }
+
+    [AvaloniaFact]
+    public void AnAttachmentKeepsItsReport()
+    {
+        m_haus.AddRaum(0, 0, 5, 5);
+        m_project.Projekt.Bezeichnung = "Haus A";
+        Press("Heizlast", isMail: true);
+        m_project.Projekt.Bezeichnung = "Haus B";
+        Press("Heizlast", isMail: true);
+
+        Assert.Equal(["mail", "mail"], m_opened.Select(opened => opened.Program));
+        Assert.Contains("Haus A", Read(m_opened[0].File)[1]);
+        Assert.Contains("Haus B", Read(m_opened[1].File)[1]);
+    }
+
+    [AvaloniaFact]
+    public void WithoutRoomsOnTheGroundStoreyThereIsNoReport()
+    {
+        m_haus.AddFloorTervana(0);
+        m_haus.AddRaum(0, 0, 5, 5, geschoss: 0);
+        Berichte.ShowOrSendEmail(PDF_DocumentType.Quindara_Ergebnisse, false, true);
+        m_window.Settle();
+
+        Assert.Contains("Legen Sie Räume im Erdgeschoss an um ein PDF erstellen zu können.", m_window.Texts("toast"));
+        Assert.False(LoadingScreen.IsActive);
+    }
+
+    [AvaloniaFact]
+    public void WhatGoesWrongIsToldAndTheNextReportWorks()
+    {
+        m_haus.AddRaum(0, 0, 5, 5);
+        m_project.Projekt.AddFoto([1, 2, 3], EnumClasses.ProgrammKontext.Projekt);
+        m_project.Projekt.AddFoto(TestPicture.Jpeg(100, 100), EnumClasses.ProgrammKontext.Projekt);
+        File.WriteAllText(AppFolders.Pdf, "in the way of the folder");
+        Show();
+        AssertMessage("Bericht nicht gespeichert");
+
+        File.Delete(AppFolders.Pdf);
+        m_hasPrograms = false;
+        Show();
+        AssertMessage("Kein PDF-Programm");
+        AssertMessage("Fotos fehlen");
+
+        m_hasPrograms = true;
+        Show();
+        Assert.Equal(6, Read(m_opened[^1].File).Count);
+    }
+
+    private static List<List<string>> Read(string file)
+    {
+        using var stream = File.OpenRead(file);
+        return ReportText.Read(stream);
+    }
+
+    private void Press(string report, bool isMail)
+    {
+        Berichte.Ask(isMail);
+        m_window.Click(m_window.Button(report));
+        Wait();
+    }
+
+    private void Show()
+    {
+        Berichte.ShowOrSendEmail(PDF_DocumentType.Quindara_Ergebnisse, false, true);
+        Wait();
+    }
+
+    private void Wait()
+    {
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Dispatcher.UIThread.RunJobs();
+            return !LoadingScreen.IsActive;
+        }, TimeSpan.FromSeconds(20)));
+        m_window.Settle();
+    }
+
+    private void AssertMessage(string title)
+    {
+        Assert.Contains(m_window.All<TextBlock>(), text => text.Text == title);
+        PopUpManager.ActivePopUp!.ForceDelete();
+        m_window.Settle();
+    }
+
+    private Task<bool> Open(string program, string file)
+    {
+        m_opened.Add((program, file));
+        return Task.FromResult(m_hasPrograms);
+    }
+}
