@@ -22,8 +22,9 @@ internal sealed class FloorPlanPage : IGalleryPage
     public Control Create()
     {
         Manager.Show(SampleRooms.Open(GalleryCommand.DataFolder));
+        var pages = new DataPages();
         var plan = new GrundrissView();
-        MoveByHand(plan);
+        MoveByHand(plan, Choose);
         var scene = new RaumScene();
         var view = new SceneView { World = scene.World, Camera = scene.Camera, IsVisible = false };
         var names = new RaumSchilder(scene) { IsVisible = false };
@@ -62,7 +63,13 @@ internal sealed class FloorPlanPage : IGalleryPage
                 oeffnung.Breite = oeffnung.Breite > 0.9 ? 0.8 : 1.2;
         }));
         Add("Löschen", () => Chosen(raum => raum.Delete()));
-        return new DockPanel { Children = { Docked(buttons), rooms } };
+        return new DockPanel { Children = { pages, Docked(buttons), rooms } };
+
+        void Choose(Treffer treffer)
+        {
+            (Manager.SelektierterRaum, Manager.SelektiertesBauteil) = (treffer.Raum, treffer.Element);
+            pages.Open(treffer.Element is null ? treffer.Raum : treffer.Element);
+        }
     }
 
     private static Control Docked(Control control)
@@ -83,9 +90,7 @@ internal sealed class FloorPlanPage : IGalleryPage
             change(raum);
     }
 
-    private static void Choose(Treffer treffer) => (Manager.SelektierterRaum, Manager.SelektiertesBauteil) = (treffer.Raum, treffer.Element);
-
-    private static void MoveByHand(GrundrissView plan)
+    private static void MoveByHand(GrundrissView plan, Action<Treffer> choose)
     {
         var last = default(Point);
         var isDragged = false;
@@ -103,7 +108,7 @@ internal sealed class FloorPlanPage : IGalleryPage
         plan.PointerReleased += (_, e) =>
         {
             if (!isDragged)
-                Choose(plan.Find(e.GetPosition(plan)));
+                choose(plan.Find(e.GetPosition(plan)));
         };
         plan.PointerWheelChanged += (_, e) => Manager.Cam2D.OrthographicSize *= MathF.Pow(0.9f, (float)e.Delta.Y);
     }

@@ -17,6 +17,13 @@ public static class PanelControls
     public static PanelValue<double> In(this PanelValue<double> value, RangeBase slider) =>
         value.In(number => slider.Value = number, send => slider.ValueChanged += (_, e) => send(e.NewValue));
 
+    public static PanelValue<string> In(this PanelValue<string> value, TextField field) =>
+        value.In(text => field.Text = text, send => field.PropertyChanged += (_, e) =>
+        {
+            if (e.Property == TextBox.TextProperty)
+                send(field.Text ?? "");
+        });
+
     public static PanelValue<bool> In(this PanelValue<bool> value, ToggleButton toggle) =>
         value.In(isOn => toggle.IsChecked = isOn, send => toggle.IsCheckedChanged += (_, _) => send(toggle.IsChecked == true));
 

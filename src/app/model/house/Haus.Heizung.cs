@@ -49,6 +49,20 @@ public sealed partial class Haus
         RaiseChanged(nameof(Heizkreise));
     }
 
+    /// <summary>Removes heating surfaces together with a change that leaves no place for them. Throws when that is refused; nothing has then
+    /// changed.</summary>
+    internal void RemoveHeizungen(IReadOnlyList<Heizung> heizungen, Action change)
+    {
+        ChangeHeizung(() =>
+        {
+            change();
+            DbManager.Instance.DeleteWithChildren(Heizung.Table, heizungen.Select(heizung => heizung.UUID));
+            DbManager.Instance.StampProjekt();
+        });
+        foreach (var heizung in heizungen)
+            heizung.Leave();
+    }
+
     /// <summary>What is stored whole or not at all. After a refusal circuits, generator and surfaces hold what the file holds.</summary>
     internal void ChangeHeizung(Action change)
     {

@@ -38,6 +38,9 @@ public abstract class RaumRecord() : Record("Raum")
         }
     }
 
+    /// <summary>Temperature, air change and heating are the user's own; otherwise they follow from the use.</summary>
+    public bool HatEigeneWerte => Nutzungsart == RaumNutzungsArt.benutzerdefiniert;
+
     [Column] public double Raumhoehe { get; set => Set(ref field, value); }
     [Column] public decimal Raumflaeche { get; set => Set(ref field, value); }
 
@@ -77,6 +80,23 @@ public abstract class RaumRecord() : Record("Raum")
         return heizkreis;
     }
 
+    public static bool IsUnbeheizt(RaumNutzungsArt nutzung) =>
+        nutzung is RaumNutzungsArt.unbeheizter_Nebenraum or RaumNutzungsArt.unbeheizter_Vorratsraum;
+
+    /// <summary>The heating surfaces that would lose their circuit if only these supplied the room.</summary>
+    public IReadOnlyList<Heizung> FindHeizungenOhne(IReadOnlyCollection<Heizkreis> heizkreise) =>
+        [.. Haus!.Heizungen.Where(heizung => heizung.Raum == this && heizung.Heizkreis is { } kreis && !heizkreise.Contains(kreis))];
+
+    /// <summary>From now on these circuits supply the room, and no others. The heating surfaces of those go. Throws when that is refused;
+    /// nothing has then changed.</summary>
+    public void SetHeizkreise(IReadOnlyCollection<Heizkreis> heizkreise) => Haus!.RemoveHeizungen(FindHeizungenOhne(heizkreise), () =>
+    {
+        foreach (var kreis in heizkreise)
+            kreis.AddRaum(this);
+        foreach (var kreis in Heizkreise.Except(heizkreise))
+            kreis.RemoveRaum(this);
+    });
+
     private void SetRaumValues()
     {
         using var transaction = DbManager.Instance.OpenTransaction();
@@ -85,7 +105,7 @@ public abstract class RaumRecord() : Record("Raum")
             RaumNutzungsArt.Kueche => (20, 1, true),
             RaumNutzungsArt.Bad_Dusche_Umkleide => (24, 0.5, true),
             RaumNutzungsArt.beheizter_Nebenraum => (15, 0, true),
-            RaumNutzungsArt.unbeheizter_Nebenraum or RaumNutzungsArt.unbeheizter_Vorratsraum => (10, 0, false),
+            _ when IsUnbeheizt(Nutzungsart) => (10, 0, false),
             RaumNutzungsArt.benutzerdefiniert => (20, 0.5, Beheizt),
             _ => (20, 0.5, true),
         };

@@ -105,7 +105,7 @@ public sealed class ProjektdatenViewModel : IDisposable
     private BindableProperty<string?> OfProjekt(Action<Projekt, string> write)
     {
         var property = new BindableProperty<string?>();
-        property.OnValueChanged += text => Store(() =>
+        property.OnValueChanged += text => Entry.TryStore(() =>
         {
             if (_Projekt is not null)
                 write(_Projekt, text ?? "");
@@ -116,26 +116,12 @@ public sealed class ProjektdatenViewModel : IDisposable
     private BindableProperty<string?> OfAdresse(Func<Adresse, string?> read, Action<Adresse, string?> write)
     {
         var property = new BindableProperty<string?>();
-        property.OnValueChanged += text => Store(() =>
+        property.OnValueChanged += text => Entry.TryStore(() =>
         {
             if (_Adresse is not null)
                 write(_Adresse, text);
         });
         m_fillFromAdresse.Add(() => property.Value = read(_Adresse!));
         return property;
-    }
-
-    // A text for which there is no room is kept and tried again by its record.
-    private static void Store(Action write)
-    {
-        try
-        {
-            write();
-        }
-        catch (SqliteException)
-        {
-            MessageManager.ShowToast(new I18n_String(
-                "Die Eingabe ließ sich nicht speichern. Ist der Speicher voll?", "The entry could not be stored. Is the disk full?").Current, false);
-        }
     }
 }

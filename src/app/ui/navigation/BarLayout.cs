@@ -12,8 +12,8 @@ internal sealed class BarLayout : Panel
     protected override Size MeasureOverride(Size availableSize)
     {
         var (left, middle, right) = (Children[0], Children[1], Children[2]);
-        left.Measure(availableSize);
         right.Measure(availableSize);
+        left.Measure(availableSize.WithWidth(Math.Max(0, availableSize.Width - right.DesiredSize.Width)));
         var sides = left.DesiredSize.Width + right.DesiredSize.Width;
         middle.Measure(availableSize.WithWidth(Math.Max(0, availableSize.Width - sides)));
         return new Size(sides + middle.DesiredSize.Width, 0);

@@ -28,7 +28,7 @@ public sealed class NavigationBar : Panel
     private readonly NavigationButton m_nextButton = new(ItemPosition.Right, "btnNext", NavigationButton.NavigationButtonType.ImageWithCaption);
     private readonly NavigationButton m_leftButton = new(ItemPosition.Left, "btnLeft", NavigationButton.NavigationButtonType.ImageOnly);
     private readonly NavigationButton m_rightButton = new(ItemPosition.Right, "btnRight", NavigationButton.NavigationButtonType.ImageOnly);
-    private readonly StackPanel m_leftPanel = new() { Name = "LeftPanel", Orientation = Orientation.Horizontal };
+    private readonly DockPanel m_leftPanel = new() { Name = "LeftPanel" };
     private readonly DockPanel m_centerPanel = new() { Name = "CenterPanel" };
     private readonly StackPanel m_rightPanel = new() { Name = "RightPanel", Orientation = Orientation.Horizontal };
     private readonly List<Control> m_customItems = [];

@@ -1,0 +1,35 @@
+using Avalonia.Controls;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Screens;
+using Pelvora.Ui;
+
+namespace Pelvora.Bench.Gallery;
+
+/// <summary>The place of the data pages beside the plan.</summary>
+internal sealed class DataPages : ContainerController
+{
+    public DataPages()
+    {
+        Width = 360;
+        IsVisible = false;
+        DockPanel.SetDock(this, Dock.Right);
+        Initialize();
+        NavigationController.Push(new ViewController(), NavigationController.NavAnimation.None);
+    }
+
+    public void Open(Record? record)
+    {
+        var page = record is null ? null : DataViews.Create(record);
+        IsVisible = page is not null;
+        if (page is null)
+            return;
+
+        RoomManager.Instance.SelektiertesBauteil = record as Element;
+        page.OnClosed += () => IsVisible = false;
+        page.OnSelected += Open;
+        NavigationController.ReturnToRoot();
+        page.Initialize(NavigationController);
+        NavigationController.Push(page, NavigationController.NavAnimation.None);
+    }
+}

@@ -1,0 +1,14 @@
+using Pelvora.Model;
+
+namespace Pelvora.Screens;
+
+/// <summary>The pages of the drawn house.</summary>
+public static class DataViews
+{
+    /// <summary>A new page for a record, still to be initialized and pushed. None for what has no page.</summary>
+    public static DataViewController? Create(Record record) => record switch
+    {
+        Raum raum => new RoomDataViewController(raum),
+        _ => null,
+    };
+}

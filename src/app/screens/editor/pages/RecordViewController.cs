@@ -1,0 +1,103 @@
+using Avalonia.Threading;
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The page of one record of the drawn house. What changes elsewhere shows here at once. After a step was taken back there are new
+/// objects: the page goes on with the one that has the same Guid.</summary>
+public abstract class RecordViewController<TRecord>(TRecord record) : DataViewController
+    where TRecord : Record
+{
+    private readonly Guid m_uuid = record.UUID;
+    private I18n_String m_shownTitle;
+    private bool m_isDue;
+    private bool m_isGone;
+
+    protected TRecord Record { get; private set; } = record;
+
+    protected RecordBindings<TRecord> Bindings { get; } = new();
+
+    protected static Haus? Haus => RoomManager.Instance.Haus;
+
+    public override void Initialize(NavigationController navigationController)
+    {
+        base.Initialize(navigationController);
+        if (m_view is DataView view)
+            view.OnNextClicked += () => Select(Rundgang.After(Record));
+        Show(Record);
+        RoomManager.Instance.Changed += OnHausChanged;
+    }
+
+    public override void Dispose(bool disposeTabBar)
+    {
+        RoomManager.Instance.Changed -= OnHausChanged;
+        Bindings.Show(null);
+        base.Dispose(disposeTabBar);
+    }
+
+    /// <summary>The record as it is in the house now; none when it is gone.</summary>
+    protected abstract TRecord? Find(Guid uuid);
+
+    /// <summary>Stored values that the page could not show are replaced before it opens.</summary>
+    protected virtual void Adjust(TRecord record)
+    {
+    }
+
+    private void Show(TRecord record)
+    {
+        Record = record;
+        // The user has changed nothing.
+        using (MainManager.Instance.BeginInitPhase())
+            Entry.TryStore(() => Adjust(record));
+        Bindings.Show(record);
+        ShowFrame();
+    }
+
+    private void ShowFrame()
+    {
+        if (m_view is DataView view)
+            view.NextText = Rundgang.TextAfter(Record);
+        if (m_shownTitle == Title)
+            return;
+        m_shownTitle = Title;
+        if (ParentNavigationController is { } navigation && navigation.CurrentViewController == this)
+            navigation.RefreshNavigationItems();
+    }
+
+    // A step removes and brings back records before it is done.
+    private void OnHausChanged()
+    {
+        if (m_isDue)
+            return;
+        m_isDue = true;
+        Dispatcher.UIThread.Post(Follow);
+    }
+
+    private void Follow()
+    {
+        m_isDue = false;
+        if (Bindings.Record is null)
+            return;
+
+        var wasGone = m_isGone;
+        var record = Find(m_uuid);
+        m_isGone = record is null;
+        if (record is null)
+        {
+            if (!wasGone)
+                Close();
+        }
+        else if (record != Record)
+        {
+            Show(record);
+        }
+        else
+        {
+            Bindings.ShowChanges();
+            ShowFrame();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Pelvora.Core;
+using Pelvora.Storage;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>What the user has entered into a field of a record.</summary>
+internal static class Entry
+{
+    /// <summary>A text for which there is no room is kept and tried again by its record. Of anything else that is refused a notice tells.</summary>
+    public static void TryStore(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (SqliteException)
+        {
+            MessageManager.ShowToast(new I18n_String(
+                "Die Eingabe ließ sich nicht speichern. Ist der Speicher voll?", "The entry could not be stored. Is the disk full?").Current, false);
+        }
+    }
+}

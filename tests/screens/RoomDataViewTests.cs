@@ -1,0 +1,125 @@
+using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
+using Avalonia.Headless.XUnit;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Screens;
+
+public sealed class RoomDataViewTests : IDisposable
+{
+    private readonly PageWindow m_page = new();
+    private readonly Guid m_uuid;
+
+    public RoomDataViewTests()
+    {
+        m_uuid = m_page.Haus.AddRaum(0, 0, 5.1m, 4.1m).UUID;
+        m_page.Open(Raum);
+    }
+
+    private Raum Raum => m_page.Haus.AlleRaeume[m_uuid];
+
+    public void Dispose() => m_page.Dispose();
+
+    [AvaloniaFact]
+    public void OpeningStoresNothingAndTheUseDecidesWhatIsFree()
+    {
+        var before = TestDatabase.Dump();
+        m_page.Open(Raum);
+        Assert.Equal(before, TestDatabase.Dump());
+
+        m_page.Pick("Nutzung", RaumNutzungsArt.Kueche);
+        Assert.Equal((20.0, 1.0, false), (Number("Temperatur"), Number("Luftwechsel"), m_page.Find<CustomInput>("Temperatur").IsEnabled));
+        m_page.Pick("Nutzung", RaumNutzungsArt.benutzerdefiniert);
+        m_page.Enter("Temperatur", 21.7);
+        m_page.Enter("Raumhoehe", 3);
+
+        Assert.Equal((21.0, 60.0, 21, true), (Number("Temperatur"), Number("Volumen"), Raum.Temperatur, Raum.Beheizt));
+        Assert.False(m_page.Shows("Temperatur, Luftwechsel und Beheizung folgen der Nutzung."));
+    }
+
+    [AvaloniaFact]
+    public void ARoomBecomesUnheatedWithoutItsHeatingSurfacesOrNotAtAll()
+    {
+        Raum.Wand(WandAusrichtung.unten).AddHeizung(1);
+        Raum.Wand(WandAusrichtung.oben).AddHeizung(1);
+        var before = TestDatabase.Dump();
+
+        m_page.Pick("Nutzung", RaumNutzungsArt.unbeheizter_Nebenraum);
+        m_page.Answer("Nein");
+        Assert.Equal(before, TestDatabase.Dump());
+        Assert.Equal(RaumNutzungsArt.Wohnraum, m_page.Find<SelectionField>("Nutzung").SelectedProperty!.value);
+
+        m_page.Pick("Nutzung", RaumNutzungsArt.unbeheizter_Nebenraum);
+        m_page.Answer("Ja");
+        Assert.Equal((0, false, 10), (Raum.Heizkoerper.Count, Raum.Beheizt, Raum.Temperatur));
+
+        UndoManager.Instance.Undo(1);
+        m_page.Window.Settle();
+        Assert.Equal((2, RaumNutzungsArt.Wohnraum, true), (Raum.Heizkoerper.Count, Raum.Nutzungsart, Raum.Beheizt));
+        Assert.Equal(RaumNutzungsArt.Wohnraum, m_page.Find<SelectionField>("Nutzung").SelectedProperty!.value);
+        m_page.Find<TextField>("Bezeichnung").Text = "Diele";
+        Assert.Equal("Diele", Raum.Name);
+    }
+
+    [AvaloniaFact]
+    public void CircuitsLeaveWithTheirHeatingSurfaces()
+    {
+        var heizung = Raum.Wand(WandAusrichtung.unten).AddHeizung(1);
+        var zweiter = m_page.Haus.AddHeizkreis();
+        m_page.Window.Settle();
+
+        m_page.Window.Click(m_page.Find<Button>("Heizkreise"));
+        foreach (var row in m_page.Window.All<CheckBox>().Reverse().ToList())
+            m_page.Window.Click(row);
+        m_page.Answer("OK");
+        m_page.Answer("Ja");
+
+        Assert.Equal([zweiter], Raum.Heizkreise);
+        Assert.Empty(Raum.Heizkoerper);
+        UndoManager.Instance.Undo(1);
+        Assert.Equal([heizung.UUID], Raum.Heizkoerper.Keys);
+        Assert.Contains("Heizkreis 1", Raum.Heizkreise.Select(kreis => kreis.Bezeichnung));
+    }
+
+    [AvaloniaFact]
+    public void ARefusedEntryGivesWayToWhatIsStored()
+    {
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        m_page.Enter("Raumhoehe", 3);
+        m_page.Pick("Nutzung", RaumNutzungsArt.WC);
+
+        Assert.Equal((2.6, RaumNutzungsArt.Wohnraum), (Number("Raumhoehe"), m_page.Find<SelectionField>("Nutzung").SelectedProperty!.value));
+        Assert.Contains(m_page.Window.All<TextBlock>(), label => label.Text?.StartsWith("Die Eingabe ließ sich nicht speichern") == true);
+    }
+
+    [AvaloniaFact]
+    public void TheFootLeadsThroughTheRoomAndTheGeneratorMovesIn()
+    {
+        Assert.True(m_page.Shows("Fertig"));
+        var tuer = Raum.Wand(WandAusrichtung.links).AddTuer(1);
+        m_page.Window.Settle();
+        m_page.Window.Click(m_page.Window.Button("Weiter: Tür"));
+        Assert.Same(tuer, m_page.Selected);
+
+        m_page.Window.Click(m_page.Find<ToggleButton>("Aufstellraum"));
+        Assert.Same(Raum, m_page.Haus.Waermeerzeuger.Aufstellraum);
+        Assert.False(m_page.Find<ToggleButton>("Aufstellraum").IsEnabled);
+    }
+
+    [AvaloniaFact]
+    public void ThePageOfADeletedRoomCloses()
+    {
+        m_page.Haus.AddRaum(5.1m, 0, 7.1m, 4.1m);
+        RoomManager.Instance.LoescheRaumById([m_uuid]);
+        m_page.Window.Settle();
+        Assert.Equal(1, m_page.Closed);
+    }
+
+    private double Number(string field) => m_page.Find<CustomInput>(field).Value;
+}
