@@ -79,6 +79,15 @@ public sealed class ZweiHaeuserTests : IDisposable
         Assert.Equal((2016, Typologie_GebaeudeTyp.Einfamilienhaus_Freistehend), (haus.Baujahr, haus.Current_Typologie.Gebaeudetyp));
     }
 
+    [Fact]
+    public void AHouseOfRoomsAlwaysHasAGroundStorey()
+    {
+        Data.LoadTervanaHaus();
+        TestDatabase.Execute("DELETE FROM Geschoss");
+        m_projekt.Restart();
+        Assert.Equal(1, Data.LoadTervanaHaus().Erdgeschoss.SortNum);
+    }
+
     private static void PutIntoOneRow(Haus rooms, Haus panels)
     {
         foreach (var (number, geschoss) in rooms.Geschosse)

@@ -46,8 +46,9 @@ public sealed partial class Haus
         {
             haus.Insert(nameof(Projekt_UUID), projekt.UUID);
             haus.LoadHeizung();
-            haus.AddFloorTervana(1);
         }
+
+        haus.AddFloorTervana(1); // an older program may have been stopped before it made one
 
         if (!erfassungsbogen)
         {
