@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
 
@@ -11,6 +12,7 @@ public sealed partial class CameraAnimation
     private static readonly CameraPose s_perfectStartSmart = Pose(-103, 35.9f, 18.9f, 8.53f, 100.15f, 0);
     private static readonly CameraPose s_frontal = Pose(-48, 10, 0, 0, 90, 0);
     private static readonly CameraPose s_roof = Pose(-35.4f, 38, -15.7f, 35.6f, 67.5f, 13.7f);
+    private static readonly CameraPose s_roofFromRight = Pose(-19, 32, -40, 28.5f, 27, 0);
     private static readonly Quaternion s_heating = Turns.FromEuler(13.2f, 113.13f, 2.56f);
     private static readonly Quaternion s_slightlyUp = Turns.FromEuler(-15, 80, 0);
 
@@ -58,12 +60,14 @@ public sealed partial class CameraAnimation
         _ => Pose(-78, 1.5f, 29, 339, 114, 0),
     };
 
-    /// <summary>Upright, where a page covers the lower part of the picture, from further away.</summary>
+    /// <summary>Towards the end of the roof that its page opens: a rectangular house has none at the front. Upright, where a page covers
+    /// the lower part of the picture, from further away.</summary>
     private CameraPose RoofPose
     {
         get
         {
-            var pose = Raise(s_roof, 9 * Math.Max(0, m_lastFloorCount - 1));
+            var isRectangular = DataManager.Instance.Current_Haus is { Haustyp: EnumClasses.HouseTypes.R_House };
+            var pose = Raise(isRectangular ? s_roofFromRight : s_roof, 9 * Math.Max(0, m_lastFloorCount - 1));
             return m_isPortrait ? pose with { Position = pose.Position - pose.Forward * 28 } : pose;
         }
     }
