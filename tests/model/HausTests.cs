@@ -242,10 +242,7 @@ public sealed class HausTests : IDisposable
         var text = "";
         Hub.ShowStatus = (line, _) => text = line;
         foreach (var seite in (WandTypen[])[WandTypen.A_Seite, WandTypen.C_Seite])
-        {
             haus.GetWallByType(seite)!.AddFenster(FensterTyp.Doppelt_Verglast).Laenge = 20;
-            haus.RemoveNutzbareWandflaeche(20, seite);
-        }
 
         Hub.SetWandlaenge_A(Sender.GUI, 6);
         Assert.Equal(6 * 2.5 - 20, haus.GetFreeWindowArea(0, WandTypen.A_Seite));

@@ -76,7 +76,13 @@ public sealed class GeometrieViewController : SceneBaseController
     {
         switch (teil.Art)
         {
-            case HausTeilArt.Wand or HausTeilArt.Fenster when teil.Geschoss is { } geschoss:
+            case HausTeilArt.Fenster:
+                var fenster = Pages.OfType<FensterSettings>().First();
+                fenster.LookAtWall(teil.Seite, isOpen: ActivePage == fenster);
+                if (ActivePage != fenster)
+                    ActivateSidePanel(ProgrammKontext.Fenster);
+                break;
+            case HausTeilArt.Wand when teil.Geschoss is { } geschoss:
                 if (geschoss == 0 && !m_hasKeller)
                     MessageHandler.Instance.SetKellerAktiv(Sender.GUI, true);
                 TogglePage(ProgrammKontext.KorpusKeller);
@@ -96,6 +102,7 @@ public sealed class GeometrieViewController : SceneBaseController
         yield return new GrundformSettings();
         yield return new DachSettings();
         yield return new KorpusKellerSettings();
+        yield return new FensterSettings();
     }
 
     protected override void ShowOverview(bool visible)

@@ -2,7 +2,6 @@ using Avalonia;
 using Avalonia.Media;
 using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
-using static Pelvora.Core.EnumClasses.WandTypen;
 
 namespace Pelvora.Capture;
 
@@ -10,23 +9,19 @@ namespace Pelvora.Capture;
 public sealed class GrundrissSkizze : Skizze
 {
     private const double Middle = Breite / 2;
-    private const double Top = 24;
-    private const double PlanWidth = 156;
-    private const double PlanHeight = 142;
     private const double NeighbourDepth = 74;
 
     /// <summary>From a side to the middle of its letter or length.</summary>
     private const double Distance = 17;
     private const double NorthY = 214;
 
-    private static readonly Vector s_right = new(1, 0);
-    private static readonly Vector s_left = new(-1, 0);
     private static readonly Vector s_up = new(0, -1);
     private static readonly Vector s_down = new(0, 1);
+    private static readonly Rect s_plan = new(70, 24, 156, 142);
 
     protected override void Draw(DrawingContext context, Haus haus)
     {
-        var seiten = Place(haus);
+        var seiten = GrundrissSeite.Place(haus, s_plan, WandTypen.None);
         Area(context, Brushes.White, null, [.. seiten.Select(seite => seite.From)]);
         foreach (var seite in seiten.Where(seite => haus.IsBeruehrt(seite.Typ)))
             DrawNachbar(context, seite, haus);
@@ -37,43 +32,7 @@ public sealed class GrundrissSkizze : Skizze
         DrawNorth(context, haus);
     }
 
-    /// <summary>Once round the house, from the lower left corner to the right.</summary>
-    private static (WandTypen Seite, Vector Way)[] Umriss(HouseTypes form) => form switch
-    {
-        HouseTypes.R_House => [(A_Seite, s_right), (B_Seite, s_up), (C_Seite, s_left), (D_Seite, s_down)],
-        HouseTypes.L_House =>
-            [(C_Seite, s_right), (D_Seite, s_up), (E_Seite, s_left), (F_Seite, s_up), (A_Seite, s_left), (B_Seite, s_down)],
-        HouseTypes.T_House =>
-        [
-            (A_Seite, s_right), (B_Seite, s_up), (C_Seite, s_left), (D_Seite, s_up),
-            (E_Seite, s_left), (F_Seite, s_down), (G_Seite, s_left), (H_Seite, s_down),
-        ],
-        _ =>
-        [
-            (A_Seite, s_right), (B_Seite, s_up), (C_Seite, s_left), (D_Seite, s_down),
-            (E_Seite, s_left), (F_Seite, s_up), (G_Seite, s_left), (H_Seite, s_down),
-        ],
-    };
-
-    private static List<Seite> Place(Haus haus)
-    {
-        var umriss = Umriss(haus.Haustyp);
-        var corner = default(Point);
-        var seiten = new List<Seite>();
-        foreach (var (typ, way) in umriss)
-        {
-            var next = corner + way * haus.GetWandlaenge(typ);
-            seiten.Add(new Seite(typ, corner, next, way));
-            corner = next;
-        }
-
-        var (width, height) = (seiten.Max(seite => seite.To.X), -seiten.Min(seite => seite.To.Y));
-        var scale = Math.Min(PlanWidth / width, PlanHeight / height);
-        var shift = new Vector(Middle - width * scale / 2, Top + (PlanHeight + height * scale) / 2);
-        return seiten.ConvertAll(seite => seite with { From = seite.From * scale + shift, To = seite.To * scale + shift });
-    }
-
-    private static void DrawNachbar(DrawingContext context, Seite seite, Haus haus)
+    private static void DrawNachbar(DrawingContext context, GrundrissSeite seite, Haus haus)
     {
         var (laenge, beruehrt) = (haus.GetWandlaenge(seite.Typ), haus.GetBeruehrungsflaeche(seite.Typ));
         if (laenge <= 0)
@@ -89,7 +48,7 @@ public sealed class GrundrissSkizze : Skizze
     }
 
     /// <summary>A rectangle has room for letters inside and lengths outside. The lengths of other plans stand only in the fields.</summary>
-    private static void DrawName(DrawingContext context, Seite seite, Haus haus)
+    private static void DrawName(DrawingContext context, GrundrissSeite seite, Haus haus)
     {
         var middle = (seite.From + seite.To) / 2;
         var isEntered = Grundform.Summanden(haus.Haustyp, seite.Typ).Count == 0;
@@ -113,11 +72,5 @@ public sealed class GrundrissSkizze : Skizze
         Line(context, s_soft, 2.5, middle - north * 13, tip);
         Line(context, s_soft, 2.5, tip - north * 7 + across * 6, tip, tip - north * 7 - across * 6);
         Text(context, "N", middle + new Vector(24, 0), s_soft);
-    }
-
-    private readonly record struct Seite(WandTypen Typ, Point From, Point To, Vector Way)
-    {
-        /// <summary>Away from the house.</summary>
-        public Vector Out => new(-Way.Y, Way.X);
     }
 }

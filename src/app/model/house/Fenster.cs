@@ -29,7 +29,18 @@ public sealed class Fenster : Record
     [Column] public int SortNum { get; set => Set(ref field, value); }
 
     /// <summary>The glazed area of the whole group in m².</summary>
-    public double Flaeche => Anzahl * Laenge * Breite;
+    public double Flaeche => Mass.Flaeche;
 
-    protected override void SetDefaultValues() => (Anzahl, Laenge, Breite) = (1, 1, 1);
+    public FensterMass Mass => new(Anzahl, Breite, Laenge);
+
+    internal void Store(FensterMass mass, int sortNum) =>
+        SetTogether(() => (Anzahl, Breite, Laenge, SortNum) = (mass.Anzahl, mass.Breite, mass.Laenge, sortNum));
+
+    protected override void SetDefaultValues() => (Anzahl, Laenge, Breite, SortNum) = (1, 1, 1, 0);
+}
+
+/// <summary>How many windows of which size, in metres.</summary>
+public readonly record struct FensterMass(int Anzahl, double Breite, double Laenge)
+{
+    public double Flaeche => Anzahl * Breite * Laenge;
 }

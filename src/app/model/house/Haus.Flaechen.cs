@@ -7,48 +7,29 @@ namespace Pelvora.Model;
 // Below 0 more windows are entered than fit; the capture step then turns critical.
 public sealed partial class Haus
 {
-    private readonly double[] m_nutzbareFlaechen = new double[(int)WandTypen.H_Seite + 1];
+    public double NutzbareAFlaeche => GetFreeWindowArea(0, WandTypen.A_Seite);
+    public double NutzbareBFlaeche => GetFreeWindowArea(0, WandTypen.B_Seite);
+    public double NutzbareCFlaeche => GetFreeWindowArea(0, WandTypen.C_Seite);
+    public double NutzbareDFlaeche => GetFreeWindowArea(0, WandTypen.D_Seite);
+    public double NutzbareEFlaeche => GetFreeWindowArea(0, WandTypen.E_Seite);
+    public double NutzbareFFlaeche => GetFreeWindowArea(0, WandTypen.F_Seite);
+    public double NutzbareGFlaeche => GetFreeWindowArea(0, WandTypen.G_Seite);
+    public double NutzbareHFlaeche => GetFreeWindowArea(0, WandTypen.H_Seite);
 
-    public double NutzbareAFlaeche => m_nutzbareFlaechen[(int)WandTypen.A_Seite];
-    public double NutzbareBFlaeche => m_nutzbareFlaechen[(int)WandTypen.B_Seite];
-    public double NutzbareCFlaeche => m_nutzbareFlaechen[(int)WandTypen.C_Seite];
-    public double NutzbareDFlaeche => m_nutzbareFlaechen[(int)WandTypen.D_Seite];
-    public double NutzbareEFlaeche => m_nutzbareFlaechen[(int)WandTypen.E_Seite];
-    public double NutzbareFFlaeche => m_nutzbareFlaechen[(int)WandTypen.F_Seite];
-    public double NutzbareGFlaeche => m_nutzbareFlaechen[(int)WandTypen.G_Seite];
-    public double NutzbareHFlaeche => m_nutzbareFlaechen[(int)WandTypen.H_Seite];
+    /// <summary>The highest window that a side can have, in metres.</summary>
+    public double Fassadenhoehe => KorpusLichteRaumHoehe * m_geschosse.Count;
 
     private IEnumerable<Wand> Fassade => Erdgeschoss.GeschossWaende.Where(wand => IsFassade(wand.Wandtyp));
 
-    /// <summary>What would be left after that much more window; -1 for what is no facade side.</summary>
-    public double GetFreeWindowArea(double addValue, WandTypen m_currentWall) =>
-        IsFassade(m_currentWall) ? m_nutzbareFlaechen[(int)m_currentWall] - addValue : -1;
-
-    public void AddNutzbareWandflaeche(double flaeche, WandTypen wandSeite)
-    {
-        if (IsFassade(wandSeite))
-            m_nutzbareFlaechen[(int)wandSeite] += flaeche;
-    }
-
-    public void RemoveNutzbareWandflaeche(double flaeche, WandTypen wandSeite) => AddNutzbareWandflaeche(-flaeche, wandSeite);
-
-    /// <summary>Counts afresh, from the walls and the windows entered.</summary>
-    public void InitNutzbareFlaeche()
-    {
-        Array.Clear(m_nutzbareFlaechen);
-        foreach (var wand in Fassade)
-        {
-            var seite = wand.Wandtyp;
-            wand.Laenge = (decimal)GetWandlaenge(seite);
-            m_nutzbareFlaechen[(int)seite] = GetWandlaenge(seite) * KorpusLichteRaumHoehe * m_geschosse.Count
-                - wand.WandFenster.Sum(fenster => fenster.Flaeche);
-        }
-    }
+    /// <summary>What would be left after that much more window, to the hundredth; -1 for what is no facade side.</summary>
+    public double GetFreeWindowArea(double addValue, WandTypen m_currentWall) => IsFassade(m_currentWall)
+        ? Math.Round(GetWandlaenge(m_currentWall) * Fassadenhoehe - GetFensterflaeche(m_currentWall) - addValue, 2)
+        : -1;
 
     /// <summary>Tells how far the windows are recorded, unless there are too many.</summary>
     public void CheckFensterStatus()
     {
-        if (Array.TrueForAll(m_nutzbareFlaechen, flaeche => flaeche >= 0))
+        if (Fassade.All(HasRoom))
         {
             var hasFenster = Erdgeschoss.GeschossWaende.Any(wand => wand.WandFenster.Count > 0);
             MessageHandler.Instance.SetFenster_Bearbeitet(Sender.Object, hasFenster ? Status.Vollständig : Status.Teilweise);
@@ -57,36 +38,15 @@ public sealed partial class Haus
 
     private static bool IsFassade(WandTypen seite) => seite is >= WandTypen.A_Seite and <= WandTypen.H_Seite;
 
-    private void AddFacade()
+    private bool HasRoom(Wand wand) => GetFreeWindowArea(0, wand.Wandtyp) >= 0;
+
+    private double GetFensterflaeche(WandTypen seite) =>
+        Erdgeschoss.GeschossWaende.Where(wand => wand.Wandtyp == seite).Sum(wand => wand.WandFenster.Sum(fenster => fenster.Flaeche));
+
+    /// <summary>The walls have become larger or smaller.</summary>
+    private void CheckNutzbareFlaeche()
     {
-        foreach (var wand in Fassade)
-            AddNutzbareWandflaeche(GetWandlaenge(wand.Wandtyp) * KorpusLichteRaumHoehe, wand.Wandtyp);
-    }
-
-    private void ChangeNutzbareFlaecheByWandlaenge(double[] alteWandlaengen)
-    {
-        double Change(WandTypen seite) => GetWandlaenge(seite) - alteWandlaengen[(int)seite];
-        ChangeNutzbareFlaeche(Fassade.Select(wand => wand.Wandtyp).Where(seite => Change(seite) != 0),
-            seite => Change(seite) * KorpusLichteRaumHoehe * m_geschosse.Count);
-    }
-
-    private void ChangeNutzbareFlaecheByRaumhoehe(double alteRaumhoehe) =>
-        ChangeNutzbareFlaeche(Fassade.Select(wand => wand.Wandtyp),
-            seite => GetWandlaenge(seite) * (KorpusLichteRaumHoehe - alteRaumhoehe) * m_geschosse.Count);
-
-    private void ChangeNutzbareFlaecheByRemoveFloor() =>
-        ChangeNutzbareFlaeche(Fassade.Select(wand => wand.Wandtyp), seite => -GetWandlaenge(seite) * KorpusLichteRaumHoehe);
-
-    private void ChangeNutzbareFlaeche(IEnumerable<WandTypen> seiten, Func<WandTypen, double> change)
-    {
-        var tooSmall = new List<string>();
-        foreach (var seite in seiten)
-        {
-            AddNutzbareWandflaeche(change(seite), seite);
-            if (GetFreeWindowArea(0, seite) < 0)
-                tooSmall.Add(Buchstabe(seite) + "-");
-        }
-
+        var tooSmall = Fassade.Where(wand => !HasRoom(wand)).Select(wand => Buchstabe(wand.Wandtyp) + "-").ToList();
         if (tooSmall.Count == 0)
         {
             CheckFensterStatus();

@@ -15,7 +15,6 @@ public sealed partial class Haus
         get;
         set
         {
-            var old = field;
             if (!Set(ref field, value) || m_geschosse.Count == 0)
                 return;
 
@@ -26,7 +25,7 @@ public sealed partial class Haus
                 transaction.Commit();
             }
 
-            ChangeNutzbareFlaecheByRaumhoehe(old);
+            CheckNutzbareFlaeche();
         }
     }
 
@@ -93,7 +92,7 @@ public sealed partial class Haus
             NumberDachgeschosse(TopNumber + 1);
         });
         m_geschosse.Add(TopNumber + 1, geschoss!);
-        AddFacade();
+        CheckNutzbareFlaeche();
         RaiseChanged(nameof(Geschosse));
     }
 
@@ -115,7 +114,7 @@ public sealed partial class Haus
         m_geschosse.Remove(pEtage);
         ForgetRaeume();
         if (!IsTervana)
-            ChangeNutzbareFlaecheByRemoveFloor();
+            CheckNutzbareFlaeche();
         RaiseChanged(nameof(Geschosse));
     }
 

@@ -42,7 +42,6 @@ public sealed partial class Haus
         Erdgeschoss.Show(fassade);
         foreach (var (dach, waende) in dachWaende)
             dach.Show(waende);
-        InitNutzbareFlaeche();
         CheckFensterStatus();
         RaiseChanged(nameof(Haustyp));
         return true;

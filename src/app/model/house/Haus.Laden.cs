@@ -96,6 +96,7 @@ public sealed partial class Haus
         }
 
         SetRoof(m_daecher.FindLast(dach => dach.Active)?.Dachtyp ?? DachForm);
-        InitNutzbareFlaeche();
+        foreach (var wand in Fassade)
+            wand.Laenge = (decimal)GetWandlaenge(wand.Wandtyp);
     }
 }

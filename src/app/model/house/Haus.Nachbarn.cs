@@ -68,6 +68,10 @@ public sealed partial class Haus
     public bool HasNachbar(NebengebaeudeTyp typ) => IsBeruehrt(Seite(typ)) || HausLage == HouseSituation.Reihenhaus
         || HausLage == HouseSituation.Eckhaus && typ == NebengebaeudeTyp.Right && !IsBeruehrt(Seite(NebengebaeudeTyp.Left));
 
+    /// <summary>A building stands at that side.</summary>
+    public bool HasNachbar(WandTypen seite) =>
+        Enum.GetValues<NebengebaeudeTyp>().Any(typ => Seite(typ) == seite && HasNachbar(typ));
+
     /// <summary>Adds or removes the building; side and situation follow.</summary>
     public void SetNachbar(NebengebaeudeTyp typ, bool value)
     {

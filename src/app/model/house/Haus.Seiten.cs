@@ -38,7 +38,6 @@ public sealed partial class Haus
         if (value == GetWandlaenge(seite) || !Grundform.Laengenseiten(Haustyp).Contains(seite) || Grundform.Summanden(Haustyp, seite).Count > 0)
             return;
 
-        var before = (double[])m_wandlaengen.Clone();
         Change(() =>
         {
             Store(seite, value > 0 ? value : ShortestSide);
@@ -53,7 +52,7 @@ public sealed partial class Haus
                 wand.Laenge = (decimal)GetWandlaenge(wand.Wandtyp);
             CutBeruehrungsflaechen();
         });
-        ChangeNutzbareFlaecheByWandlaenge(before);
+        CheckNutzbareFlaeche();
     }
 
     private static char Buchstabe(WandTypen seite) => seite.ToString()[0];

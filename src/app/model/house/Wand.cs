@@ -58,5 +58,35 @@ public sealed class Wand : Record
         transaction.Commit();
     }
 
+    /// <summary>The groups of a glazing in their order.</summary>
+    public IReadOnlyList<Fenster> GetFenster(FensterTyp typ) =>
+        [.. m_fenster.Where(fenster => fenster.FensterTyp == typ).OrderBy(fenster => fenster.SortNum)];
+
+    /// <summary>These become all windows of a glazing. Throws when they cannot be stored; nothing has then changed.</summary>
+    public void SetFenster(FensterTyp typ, IReadOnlyList<FensterMass> masse)
+    {
+        var before = m_fenster.ToArray();
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            var gruppen = GetFenster(typ);
+            foreach (var fenster in gruppen.Skip(masse.Count))
+                RemoveFenster(fenster);
+            foreach (var (index, mass) in masse.Index())
+                (gruppen.ElementAtOrDefault(index) ?? AddFenster(typ)).Store(mass, index);
+            transaction.Commit();
+        }
+        catch (SqliteException)
+        {
+            m_fenster.Clear();
+            m_fenster.AddRange(before);
+            foreach (var fenster in before)
+                fenster.Reload();
+            // Who follows has heard of the change already.
+            RaiseChanged(nameof(WandFenster));
+            throw;
+        }
+    }
+
     protected override void SetDefaultValues() => (Beheizt, Active) = (false, true);
 }

@@ -16,8 +16,9 @@ internal static class Gestalten
             Geschosse = [.. Geschosse(haus).Select(geschoss => new GeschossGestalt(geschoss.Geschosstyp, geschoss.Active, geschoss.Beheizt))],
             Dach = haus.Dach.Dachtyp,
             Baujahrklasse = (int)(data.Current_Bauteile?.Typologie ?? default),
-            Verglasung = haus.Erdgeschoss.GeschossWaende.Where(wand => wand.WandFenster.Count > 0)
-                .ToDictionary(wand => wand.Wandtyp, wand => wand.WandFenster[0].FensterTyp),
+            Verglasung = haus.Erdgeschoss.GeschossWaende.SelectMany(wand => wand.WandFenster, (wand, fenster) => (wand.Wandtyp, Fenster: fenster))
+                .Where(entry => entry.Fenster.Flaeche > 0).GroupBy(entry => entry.Wandtyp)
+                .ToDictionary(seite => seite.Key, seite => seite.Min(entry => entry.Fenster.FensterTyp)),
             KellerUeberErde = haus.KellerAktiv ? (float)(1 - Math.Clamp(haus.KellerImErdreich / 100, 0, 1)) : 0,
             NachbarLinks = Nachbar(haus, NebengebaeudeTyp.Left),
             NachbarRechts = Nachbar(haus, NebengebaeudeTyp.Right),

@@ -12,6 +12,7 @@ public sealed class PopUp
     private static readonly I18n_String s_yes = new("Ja", "Yes");
     private static readonly I18n_String s_no = new("Nein", "No");
 
+    private PopUpFrame? m_frame;
     private PopUpOverlay? m_overlay;
     private IDisposable? m_sceneLock;
     private PopUpStyle m_popUpStyle;
@@ -23,6 +24,12 @@ public sealed class PopUp
 
     /// <summary>Everything the pop-up shows.</summary>
     public Control? Overlay => m_overlay;
+
+    /// <summary>Stands beside the title: what the pop-up is about.</summary>
+    public I18n_String Caption
+    {
+        set => m_frame?.Caption.i18n_text = value;
+    }
 
     /// <summary>Asked when the user presses OK. Without its consent the pop-up stays open, and the entries in it can be mended.</summary>
     public Func<bool>? MayClose { get; set; }
@@ -67,7 +74,7 @@ public sealed class PopUp
 
     private void Show(PopUpFrame frame, PopUpPosition position, PopUpStyle style, IReadOnlyList<string> buttons, bool fadeOverlay)
     {
-        m_popUpStyle = style;
+        (m_frame, m_popUpStyle) = (frame, style);
         if (TopLayer.Current is not { } layer)
         {
             // No window: nobody could ever answer.
