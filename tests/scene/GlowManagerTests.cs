@@ -16,6 +16,7 @@ public sealed class GlowManagerTests : IDisposable
 
     public GlowManagerTests()
     {
+        TestClock.Steps(60); // what the test before began may still run
         m_roof = new SceneObject("Dach");
         m_look = m_roof.Add<MeshRenderer>();
         m_look.Materials = [m_shared, m_shared];
