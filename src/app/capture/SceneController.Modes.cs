@@ -87,6 +87,7 @@ public sealed partial class SceneController
     private IEnumerable<SceneBaseController> CreateModes()
     {
         yield return new GeometrieViewController();
+        yield return new BauteileViewController();
         yield return new AnlagenViewController();
         yield return new KameraViewController(() => m_stage.View.FrameCount);
     }

@@ -70,10 +70,11 @@ public sealed class Wand : Record
         {
             using var transaction = DbManager.Instance.OpenTransaction();
             var gruppen = GetFenster(typ);
-            foreach (var fenster in gruppen.Skip(masse.Count))
-                RemoveFenster(fenster);
             foreach (var (index, mass) in masse.Index())
                 (gruppen.ElementAtOrDefault(index) ?? AddFenster(typ)).Store(mass, index);
+            // A refused deletion rolls back, and the commit then throws.
+            foreach (var fenster in gruppen.Skip(masse.Count))
+                RemoveFenster(fenster);
             transaction.Commit();
         }
         catch (SqliteException)

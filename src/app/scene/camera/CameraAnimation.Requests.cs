@@ -15,7 +15,7 @@ public sealed partial class CameraAnimation
 
     public void StartRoofCam() => Ride(CamRotationType.Roof, CamView.Dach);
 
-    public void StartBauteilCam() => Ride(CamRotationType.Front, CamView.Bauteile_Overview);
+    public void StartBauteilCam() => Ride(CamRotationType.LastVisiblePos, CamView.Bauteile_Overview);
 
     public void StartInfoCam() => Ride(CamRotationType.Info, CamView.Info_Overview);
 

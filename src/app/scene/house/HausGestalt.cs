@@ -42,6 +42,9 @@ public sealed record HausGestalt
     /// <summary>Its windows glow.</summary>
     public WandTypen GewaehlteSeite { get; init; } = WandTypen.None;
 
+    /// <summary>The component that glows.</summary>
+    public Schichtentyp GewaehltesBauteil { get; init; }
+
     /// <summary>The device in the <see cref="HausAnsicht.Heizraum"/> that glows.</summary>
     public TechnicTypes? GewaehlteTechnik { get; init; }
 

@@ -56,7 +56,7 @@ public sealed partial class HausModell
         var windows = m_kasten.Place(wall, $"window_{number}_{side.Name}", windowLook, builder =>
             GeschossMesh.AddWindows(builder, side, m_fassade, Openings(), glazing));
         SetOpacity(Add(new HausTeil(windows, HausTeilArt.Fenster, side.Seite, number)), opacity);
-        windows.Get<MeshRenderer>()?.Glow = side.Seite == Gestalt.GewaehlteSeite ? s_glow : default;
+        windows.Get<MeshRenderer>()?.Glow = side.Seite == Gestalt.GewaehlteSeite || Gestalt.GewaehltesBauteil == Schichtentyp.Fenster ? s_glow : default;
 
         // Nothing but the devices stands out against the walls of their room.
         List<Oeffnung> Openings() => IsHeizraum ? [] : Fensterachsen.Of(m_umriss, side, m_fassade, isGround, covered);

@@ -72,7 +72,30 @@ public sealed partial class HausModell
         if (!IsCut)
             BuildDach(normal.Count);
         BuildUmgebung(normal.Count);
+        ShowBauteil(normal.Count);
         m_kasten.Sweep();
+    }
+
+    /// <param name="top">The number of the highest full storey.</param>
+    private void ShowBauteil(int top)
+    {
+        foreach (var teil in m_teile)
+        {
+            bool? isChosen = teil.Art switch
+            {
+                HausTeilArt.Dach => Gestalt.GewaehltesBauteil == Schichtentyp.Dach && teil.Seite == WandTypen.None,
+                HausTeilArt.Wand => Gestalt.GewaehltesBauteil == Schichtentyp.Wand && teil.Geschoss > 0,
+                HausTeilArt.Decke => (Gestalt.GewaehltesBauteil, teil.Seite, teil.Geschoss) switch
+                {
+                    (Schichtentyp.Geschossdecke, WandTypen.Geschossdecke, var number) => number == top,
+                    (Schichtentyp.Bodenplatte, WandTypen.Bodenplatte, 1) => true,
+                    _ => false,
+                },
+                _ => null,
+            };
+            if (isChosen is { } glows)
+                teil.Object.Get<MeshRenderer>()?.Glow = glows ? s_glow : default;
+        }
     }
 
     private bool IsCut => m_cut != null;

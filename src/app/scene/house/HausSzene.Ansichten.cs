@@ -65,6 +65,13 @@ public sealed partial class HausSzene
 
     public void DeselectFenster() => SelectFenster(WandTypen.None);
 
+    /// <summary>The top storey becomes see-through, so that the layers of the house are seen; or the house is whole again.</summary>
+    public void SetBauteilModus(bool on) =>
+        Ansicht = Ansicht with { Ansicht = on ? HausAnsicht.Bauteile : HausAnsicht.Ganz, GewaehltesBauteil = Schichtentyp.None };
+
+    /// <summary>A component glows until another one is chosen, or none.</summary>
+    public void SelectBauteil(Schichtentyp typ) => Ansicht = Ansicht with { GewaehltesBauteil = typ };
+
     /// <summary>Opens the room with the installation to the front and above, or closes the house again.</summary>
     public void ShowHeizraum(bool show) =>
         Ansicht = Ansicht with { Ansicht = show ? HausAnsicht.Heizraum : HausAnsicht.Ganz, GewaehlteTechnik = null };

@@ -1,0 +1,90 @@
+using Avalonia;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Scene;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Capture;
+
+/// <summary>U-values and insulation, beside a house that shows its layers.</summary>
+public sealed class BauteileViewController : SceneBaseController
+{
+    private const double PageWidth = 300;
+
+    private readonly PanelBindings m_bindings = new();
+    private readonly PanelJahr m_panelJahr = new();
+    private IDisposable? m_cameraLock;
+
+    public BauteileViewController()
+        : base(SceneMode.Bauteile, AppGlobal.AppState.Bauteile3D,
+            new I18n_String("In den Bauteile-Modus gewechselt", "Changed to components-mode"), PageWidth)
+    {
+        m_guiObjects.Add(m_panelJahr);
+        AnchorPanel.SetPivot(m_panelJahr, default);
+        AnchorPanel.SetSizeDelta(m_panelJahr, new Vector(double.NaN, double.NaN));
+        Area.Children.Insert(0, m_panelJahr);
+        PlacePanelJahr();
+
+        var hub = MessageHandler.Instance;
+        m_bindings.Add(hub.setHausBaujahr, hub.SetHausBaujahr).In(m_panelJahr.Show, send =>
+            m_panelJahr.SelectorBaujahr.OnPropertyChanged += klasse => send(Bauteil.GetBaujahrFromTypologie((HausTypologie)klasse.value)));
+        m_panelJahr.SelectorBaujahr.OnIndexChanged += index => Page?.SetUWertByJahrIndex(index);
+    }
+
+    private SchichtenAufbauSettings? Page => Pages.OfType<SchichtenAufbauSettings>().FirstOrDefault();
+
+    public override void SetActive(bool active)
+    {
+        base.SetActive(active);
+        HouseManager.Shown?.ShowNebenGebaeude(!active);
+        m_cameraLock?.Dispose();
+        m_cameraLock = active ? MainManager.Instance.LockCamera() : null;
+        if (!active)
+            return;
+        CameraAnimation.Instance.StartBauteilCam();
+        // A guided tour opens it itself.
+        if (MainManager.Instance.TutorialActive)
+            return;
+        ActivateSidePanel(ProgrammKontext.Bauteile);
+        Page?.Complete();
+    }
+
+    public override void ResetViewController()
+    {
+        m_bindings.SetBindings();
+        base.ResetViewController();
+    }
+
+    public override void ChangeLayout()
+    {
+        PlacePanelJahr();
+        base.ChangeLayout();
+    }
+
+    /// <summary>The house has one view only.</summary>
+    public override void ResetCamera()
+    {
+    }
+
+    public override void CheckObjectClick(HausTeil teil)
+    {
+    }
+
+    protected override IEnumerable<CapturePage> CreatePages()
+    {
+        yield return new SchichtenAufbauSettings();
+    }
+
+    /// <summary>The wheel stays while the page is open.</summary>
+    protected override void ShowOverview(bool visible) => base.ShowOverview(true);
+
+    /// <summary>In a corner of the house; upright the page covers the lower part.</summary>
+    private void PlacePanelJahr()
+    {
+        var corner = new Vector(0, GUIController.IsLandscape ? 0 : 0.5);
+        AnchorPanel.SetAnchorMin(m_panelJahr, corner);
+        AnchorPanel.SetAnchorMax(m_panelJahr, corner);
+        AnchorPanel.SetAnchoredPosition(m_panelJahr, new Vector(12, GUIController.IsLandscape ? 42 : 12));
+    }
+}

@@ -1,0 +1,90 @@
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Pelvora.Capture;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Scene;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Capture;
+
+/// <summary>The page "Bauteile" and the wheel of construction classes, used beside their record.</summary>
+public sealed class BauteileTests : IDisposable
+{
+    private readonly TestProjekt m_project = new();
+    private readonly SceneController m_scene = new(new SceneStage(new Panel())) { IsVisible = true };
+    private readonly BauteileViewController m_mode = new();
+    private readonly TestWindow m_window;
+
+    public BauteileTests()
+    {
+        DataManager.Instance.LoadHaus();
+        m_window = new TestWindow(m_scene);
+        m_mode.Initialize(m_scene);
+        Assert.Single(m_mode.BuildPages());
+    }
+
+    private static Bauteil Bauteil => DataManager.Instance.Current_Bauteile!;
+
+    private SchichtenAufbauSettings Page => m_window.Find<SchichtenAufbauSettings>();
+
+    public void Dispose()
+    {
+        m_mode.SetActive(false);
+        m_window.Dispose();
+        m_project.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void OpeningTheModeChangesNoValue()
+    {
+        (Bauteil.UWert_AussenWand, Bauteil.isDaemmung_AussenWand, Bauteil.Daemmung_AussenWand, Bauteil.Baujahr) = (0.31, true, 16, 1963);
+        var before = TestDatabase.Rows("SELECT * FROM Bauteil");
+        Enter();
+
+        Assert.Equal(before, TestDatabase.Rows("SELECT * FROM Bauteil"));
+        Assert.Equal(("0,31", "16 cm gedämmt"), (Page.SchichtWand.TextUWert.Text, Page.SchichtWand.TextDaemmung.Text));
+        Assert.Equal(("0,24", "ungedämmt"), (Page.SchichtDach.TextUWert.Text, Page.SchichtDach.TextDaemmung.Text));
+    }
+
+    [AvaloniaFact]
+    public void AConstructionClassFillsAllUValues()
+    {
+        Enter();
+        var wheel = m_window.Find<PanelJahr>().SelectorBaujahr;
+        wheel.SetIndex(7);
+        TestClock.Steps(100);
+        Assert.Equal("bis 1918", wheel.SelectedProperty!.ToString());
+        Assert.Equal((1900, 2.6f, 1, 1.7f, 1.2f),
+            (Bauteil.Baujahr, Bauteil.UWert_Dach, Bauteil.UWert_ObersteGeschossDecke, Bauteil.UWert_AussenWand, Bauteil.UWert_KellerDecke));
+
+        // The year alone moves the wheel and no U-value.
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1950);
+        TestClock.Steps(100);
+        Assert.Equal(("1949 - 1957", 1950, 2.6f), (wheel.SelectedProperty!.ToString(), Bauteil.Baujahr, Bauteil.UWert_Dach));
+    }
+
+    [AvaloniaFact]
+    public void TheThicknessIsThereWhileThePartIsInsulated()
+    {
+        Enter();
+        var dach = Page.SchichtDach;
+        Assert.False(dach.inputDicke.IsVisible);
+        dach.chkGedaemmt.SetValue(true);
+        dach.inputDicke.ChangeValue(16);
+        Assert.Equal((true, "16 cm gedämmt", true, 16), (dach.inputDicke.IsVisible, dach.TextDaemmung.Text, Bauteil.isDaemmung_Dach, Bauteil.Daemmung_Dach));
+    }
+
+    private void Enter()
+    {
+        m_mode.ResetViewController();
+        Bauteil.SetValues();
+        m_mode.SetActive(true);
+        m_window.Settle();
+    }
+}
