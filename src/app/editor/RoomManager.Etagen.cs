@@ -96,6 +96,7 @@ public sealed partial class RoomManager
 
     private void ShowEtage(int etage)
     {
+        BrecheStrichAb();
         AktuellesGeschoss = etage;
         (SelektierterRaum, SelektiertesBauteil) = (Geschoss?.Raeume.Values.MinBy(raum => raum.RaumId), null);
         Changed?.Invoke();

@@ -44,6 +44,45 @@ public sealed partial class RoomManager
             Select(SelektierterRaum);
     }
 
+    private void LoescheObjekt(Treffer treffer)
+    {
+        if (treffer.Element is { } element)
+        {
+            LoescheObjekt(element);
+        }
+        else if (treffer.Raum is { } raum)
+        {
+            Strich = new Strich(null, [raum], IsLoeschen: true);
+            LoescheObjekt([raum]);
+        }
+    }
+
+    /// <summary>Asks whether rooms are to go, and shows them as long.</summary>
+    private void LoescheObjekt(IReadOnlyList<Raum> raeume)
+    {
+        if (raeume.Count == 0 || IsNeeded(raeume))
+        {
+            BrecheStrichAb();
+            return;
+        }
+
+        var isOne = raeume.Count == 1;
+        Ask(isOne ? "Raum löschen?" : "Räume löschen?",
+            isOne ? "Wollen Sie den ausgewählten Raum wirklich löschen?" : "Wollen Sie die ausgewählten Räume wirklich löschen?",
+            () => LoescheRaumById([.. raeume.Select(raum => raum.UUID)]));
+    }
+
+    private void LoescheObjekt(Element element)
+    {
+        var (title, what) = element.Art switch
+        {
+            Tervana_Bauteil.Tuer => ("Türe löschen?", "die Türe"),
+            Tervana_Bauteil.Fenster => ("Fenster löschen?", "das Fenster"),
+            _ => ("Heizung löschen?", "die Heizung"),
+        };
+        Ask(title, $"Wollen Sie {what} wirklich löschen?", () => LoescheElement(element));
+    }
+
     /// <summary>A storey between the ground and one with rooms must not become empty.</summary>
     private bool IsNeeded(IReadOnlyCollection<Raum> raeume)
     {

@@ -58,6 +58,7 @@ public sealed partial class RoomManager
         (m_selektierterRaum, m_selektiertesBauteil) = (Guid.Empty, Guid.Empty);
         (AktuellesGeschoss, Werkzeug, AssetModus) = (1, Werkzeug.None, Tervana_Bauteil.None);
         AktuellerSceneModus = SceneMode_TGA_Apps.RaumGrundriss2D;
+        BrecheStrichAb();
         UndoManager.Instance.ClearStack();
         Reset2DCam();
         Changed?.Invoke();
@@ -73,6 +74,7 @@ public sealed partial class RoomManager
 
     public void Aktiviere3DModus()
     {
+        BrecheStrichAb();
         (SelektiertesBauteil, AssetModus) = (null, Tervana_Bauteil.None);
         AktuellerSceneModus = SceneMode_TGA_Apps.Raum3D;
     }

@@ -54,6 +54,6 @@ public sealed class Grundriss
         return new CustomRect.CRect(left, top, boxes.Max(box => box.rightX) - left, top - boxes.Min(box => box.frontZ));
     }
 
-    private static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
+    internal static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
         [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];
 }

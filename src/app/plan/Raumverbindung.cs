@@ -8,7 +8,6 @@ public static class Raumverbindung
     // From centre line to centre line, in millimetres: 0.4 m over the outer faces.
     private const long SmallestRoom = 300;
 
-    private const decimal HalfWall = PlanWand.Dicke / 2;
 
     /// <summary>Joins rooms and marked tiles into the first room; tiles alone become a new one.</summary>
     /// <param name="kacheln">The boxes of the tiles: neighbours overlap by the thickness of a wall.</param>
@@ -25,7 +24,7 @@ public static class Raumverbindung
             return Refusal.NotClosed;
 
         var others = geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region);
-        var tiles = Region.Union([.. kacheln.Select(InsideOf)]) - Region.Union([.. others]);
+        var tiles = Region.Union([.. kacheln.Select(Region.InsideOf)]) - Region.Union([.. others]);
         var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]);
         if (joined.Count == 0 && Math.Min(region.Bounds.Width, region.Bounds.Height) < SmallestRoom)
             return Refusal.SmallRaum;
@@ -42,12 +41,8 @@ public static class Raumverbindung
 
     /// <summary>Whether a tile shares a stretch of wall with one of the marked tiles; a corner is no contact.</summary>
     public static bool CheckVerbindungZuAnderenRaeumen(CustomRect.CRect kachel, IEnumerable<CustomRect.CRect> markierte) =>
-        markierte.Any(markiert => Region.Union([InsideOf(kachel), InsideOf(markiert)]).IsOneRing);
+        markierte.Any(markiert => Region.Union([Region.InsideOf(kachel), Region.InsideOf(markiert)]).IsOneRing);
 
     private static IEnumerable<WandTrace> WhatRemains(WandTrace wall, Region region) =>
         region.Runs.Where(wall.LeadsTo).Select(run => wall with { Run = wall.Run.Beside(run) });
-
-    // From centre line to centre line; y is the upper edge.
-    private static Region InsideOf(CustomRect.CRect box) => Region.Rectangle(
-        Region.Corner(box.x + HalfWall, box.y - HalfWall), Region.Corner(box.x + box.width - HalfWall, box.y - box.height + HalfWall));
 }

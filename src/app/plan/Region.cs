@@ -1,4 +1,5 @@
 using Clipper2Lib;
+using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
 
@@ -48,6 +49,13 @@ internal sealed class Region
         var (left, right) = (Math.Min(corner.X, opposite.X), Math.Max(corner.X, opposite.X));
         var (low, high) = (Math.Min(corner.Y, opposite.Y), Math.Max(corner.Y, opposite.Y));
         return left == right || low == high ? s_empty : new Region([[new(left, low), new(right, low), new(right, high), new(left, high)]]);
+    }
+
+    /// <summary>What the box of a tile encloses, from centre line to centre line. Its y is the upper edge.</summary>
+    public static Region InsideOf(CustomRect.CRect box)
+    {
+        const decimal HalfWall = PlanWand.Dicke / 2;
+        return Rectangle(Corner(box.x + HalfWall, box.y - HalfWall), Corner(box.x + box.width - HalfWall, box.y - box.height + HalfWall));
     }
 
     /// <summary>What runs sweep over on their way to another line.</summary>

@@ -7,8 +7,9 @@ namespace Pelvora.Editor;
 // Lengths: of the whole storey, and of the chosen room's walls.
 internal sealed partial class GrundrissBild
 {
-    // From the outer walls, in metres.
+    // Of the whole storey's lengths from its outer walls, in metres; tiles lie between.
     private const double Massabstand = 0.95;
+    private const double HinterKacheln = 0.5;
 
     /// <summary>Of the chosen room.</summary>
     public IReadOnlyList<Laengenschild> PlaceLaengen() => selektiert is null ? [] : Laengenschild.Place(selektiert, lage, [.. Belegt()]);
@@ -33,23 +34,30 @@ internal sealed partial class GrundrissBild
         if (corners.Count == 0)
             return;
 
+        var abstand = manager.Bauflaechen is null ? Massabstand : manager.Kachel + HinterKacheln;
         var (left, right) = ((double)corners.Min(corner => corner.x), (double)corners.Max(corner => corner.x));
         var (lower, upper) = ((double)corners.Min(corner => corner.z), (double)corners.Max(corner => corner.z));
-        DrawMass(context, lage.ToView(left, lower - Massabstand), lage.ToView(right, lower - Massabstand), right - left);
-        DrawMass(context, lage.ToView(right + Massabstand, upper), lage.ToView(right + Massabstand, lower), upper - lower);
+        DrawMass(context, lage.ToView(left, lower - abstand), lage.ToView(right, lower - abstand), right - left);
+        DrawMass(context, lage.ToView(right + abstand, upper), lage.ToView(right + abstand, lower), upper - lower);
     }
 
     /// <summary>From left to right or from above to below.</summary>
     private static void DrawMass(DrawingContext context, Point from, Point to, double metres)
     {
-        const double Kappe = 10;
-        const double Schraege = 5;
         const double Luft = 10;
-        var (line, stroke) = (new Pen(PlanFarben.Measure, 1.5), new Pen(PlanFarben.Measure, 2.5));
         var text = PlanText.Of(PlanText.Laenge(metres), 18, PlanFarben.Measure);
         var length = to.X - from.X + to.Y - from.Y;
         using var turned = context.PushPlace(from, to.X > from.X ? 0 : 90);
-        var gap = Math.Min(length, text.Width + 2 * Luft);
+        DrawMasslinie(context, length, Math.Min(length, text.Width + 2 * Luft));
+        context.DrawCentred(text, new Point(length / 2, 0));
+    }
+
+    /// <param name="gap">In its middle.</param>
+    private static void DrawMasslinie(DrawingContext context, double length, double gap)
+    {
+        const double Kappe = 10;
+        const double Schraege = 5;
+        var (line, stroke) = (new Pen(PlanFarben.Measure, 1.5), new Pen(PlanFarben.Measure, 2.5));
         context.DrawLine(line, default, new Point((length - gap) / 2, 0));
         context.DrawLine(line, new Point((length + gap) / 2, 0), new Point(length, 0));
         foreach (var end in (double[])[0, length])
@@ -57,7 +65,5 @@ internal sealed partial class GrundrissBild
             context.DrawLine(line, new Point(end, -Kappe), new Point(end, Kappe));
             context.DrawLine(stroke, new Point(end - Schraege, Schraege), new Point(end + Schraege, -Schraege));
         }
-
-        context.DrawCentred(text, new Point(length / 2, 0));
     }
 }

@@ -22,13 +22,14 @@ internal sealed partial class GrundrissBild
             .Where(wand => Abstand(wand, x, z) <= Math.Max(Fangweite, Daumen / lage.Massstab))
             .OrderByDescending(wand => wand.ParentRaum == selektiert)
             .ThenByDescending(wand => wand.IsHorizontal)
+            .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
         if (wand is null)
             return new Treffer(raum);
 
         var along = (decimal)(wand.IsHorizontal ? x : z);
         var element = wand.Elemente.FirstOrDefault(element => Math.Abs(element.Mitte - along) <= element.PlanBreite / 2);
-        return new Treffer(wand.ParentRaum, wand, element);
+        return new Treffer(raum ?? wand.ParentRaum, wand, element);
     }
 
     /// <summary>From the centre line of the wall.</summary>

@@ -8,9 +8,10 @@ using Pelvora.Plan;
 namespace Pelvora.Editor;
 
 /// <summary>Draws a storey as a floor plan: floors, walls, what sits in them, names and lengths.</summary>
+/// <param name="manager">Knows what is being drawn.</param>
 /// <param name="selektiert">The chosen room.</param>
 /// <param name="bauteil">The chosen door, window or heating surface.</param>
-internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert, Element? bauteil, PlanLage lage)
+internal sealed partial class GrundrissBild(RoomManager manager, Geschoss geschoss, Raum? selektiert, Element? bauteil, PlanLage lage)
 {
     private const double Wanddicke = 0.1;
     private const double ThinnestWall = 5;
@@ -25,17 +26,25 @@ internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert,
     {
         if (darunter is not null)
             DrawDarunter(context, darunter);
+        if (manager.Bauflaechen is { } flaechen)
+            DrawKacheln(context, flaechen);
         foreach (var raum in geschoss.Raeume.Values)
             DrawBoden(context, raum);
         if (selektiert is not null)
             DrawSelektiert(context, selektiert);
+        if (manager.Strich is { IsLoeschen: false, Raeume.Count: > 1 } verbinden)
+            DrawVerbinden(context, verbinden);
+        DrawFreieWaende(context);
         DrawWaende(context);
         // The chosen one with its frame lies over the others.
         foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct().OrderBy(element => element == bauteil))
             DrawElement(context, element);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);
-        DrawGesamtmass(context);
+        if (manager.Strich is { } strich)
+            DrawStrich(context, strich);
+        else
+            DrawGesamtmass(context);
     }
 
     private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: selektiert is not null && selektiert != raum);
@@ -97,7 +106,7 @@ internal sealed partial class GrundrissBild(Geschoss geschoss, Raum? selektiert,
         context.DrawGeometry(null, new Pen(PlanFarben.Ink, m_wand + Aussen, lineJoin: PenLineJoin.Miter), Form(geschoss.Grundriss));
     }
 
-    private void DrawLinie(DrawingContext context, Pen pen, DecimalBox box)
+    private void DrawLinie(DrawingContext context, IPen pen, DecimalBox box)
     {
         var end = PlanWand.Dicke / 2;
         if (box.isHorizontal)

@@ -6,6 +6,7 @@ using Avalonia.Rendering;
 using Avalonia.Threading;
 using Pelvora.Engine;
 using Pelvora.Model;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
 
@@ -25,6 +26,9 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private readonly RoomManager m_manager = RoomManager.Instance;
     private readonly DispatcherTimer m_restTimer;
     private readonly Zeiger m_zeiger = new();
+    private readonly Einbauvorschau m_vorschau = new();
+    private readonly Raumhinweis m_hinweis = new();
+    private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
     private PlanLage m_pictureLage;
     private Rect m_pictureArea;
@@ -35,7 +39,8 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     {
         m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
         ClipToBounds = true;
-        Child = m_zeiger;
+        Child = new Panel { Children = { m_vorschau, m_zeiger, m_hinweis, m_richtung } };
+        _ = new PlanGesten(this);
     }
 
     private Camera Camera => m_manager.Cam2D;
@@ -44,8 +49,8 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
 
     private Geschoss? Darunter => m_manager.Haus?.getGeschoss(m_manager.AktuellesGeschoss - 1);
 
-    // Only who draws changes lengths.
-    private bool HasLaengen => m_manager.Werkzeug == Werkzeug.Zeichnen;
+    // Only who draws changes lengths. While a stroke is under way they would be in its way.
+    private bool HasLaengen => m_manager is { Werkzeug: Werkzeug.Zeichnen, Strich: null, Richtungsfrage: null };
 
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
@@ -53,6 +58,23 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     /// <summary>What lies under a point of this control.</summary>
     public Treffer Find(Point point) =>
         MakeBild(Lage) is { } bild ? bild.Find(point, HasLaengen ? bild.PlaceLaengen() : []) : default;
+
+    /// <summary>The place of a point in the house, in metres.</summary>
+    public (double X, double Z) ToPlan(Point point) => Lage.ToPlan(point);
+
+    /// <summary>The place along a wall that is nearest to a point, to the centimetre.</summary>
+    public decimal Along(RaumWand wand, Point point)
+    {
+        var (x, z) = ToPlan(point);
+        return Math.Round((decimal)(wand.IsHorizontal ? x : z), 2);
+    }
+
+    /// <summary>Where a click at this point would place an element; none hides it.</summary>
+    internal void ShowVorschau(Point? point)
+    {
+        var wand = point is { } place && m_manager is { Werkzeug: Werkzeug.Bauteile, AssetModus: not Tervana_Bauteil.None } ? Find(place).Wand : null;
+        m_vorschau.Show(wand is null ? null : (wand, Along(wand, point!.Value)), Lage);
+    }
 
     public override void Render(DrawingContext context)
     {
@@ -121,6 +143,10 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private void OnMoved()
     {
         m_zeiger.Ziel = m_manager.SelektiertesBauteil is { } bauteil ? MakeBild(Lage)?.FindZeiger(bauteil) : null;
+        var lage = Lage;
+        var isEmpty = m_manager is { Geschoss.Raeume.Count: 0, Strich: null };
+        m_hinweis.Show(isEmpty && m_manager.Bauflaechen is { Freie: [var kachel] } ? lage.ToView(kachel) : null, m_manager.Kachel);
+        m_richtung.Update(lage);
         InvalidateVisual();
     }
 
@@ -132,7 +158,7 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         // One thing is chosen: an element, or else its room.
         var bauteil = m_manager.SelektiertesBauteil;
         var raum = bauteil is null && m_manager.SelektierterRaum is { } selektiert && selektiert.Geschoss == geschoss ? selektiert : null;
-        return new GrundrissBild(geschoss, raum, bauteil, lage);
+        return new GrundrissBild(m_manager, geschoss, raum, bauteil, lage);
     }
 
     private void DrawPicture(GrundrissBild bild, PlanLage lage)
@@ -169,6 +195,8 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         var boxes = new[] { m_manager.Geschoss, Darunter }.OfType<Geschoss>()
             .SelectMany(geschoss => geschoss.Raeume.Values).SelectMany(raum => raum.RaumWaende.Values)
             .Select(wand => new Rect(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront))).ToList();
+        if (m_manager.Bauflaechen is { } flaechen)
+            boxes.AddRange(flaechen.Freie.Concat(flaechen.Markierte).Select(lage.ToView));
         if (boxes.Count == 0)
             return default;
 

@@ -14,7 +14,7 @@ internal sealed record Laengenschild(RaumWand Wand, Point Mitte)
     private const double Schritt = 6;
     private const double Daumen = 44;
 
-    private static readonly BoxShadows s_schatten = BoxShadows.Parse("0 2 5 0 #331E241A");
+    public static readonly BoxShadows Schatten = BoxShadows.Parse("0 2 5 0 #331E241A");
 
     /// <summary>What a finger meets.</summary>
     public Rect Flaeche => Around(Mitte, Breite, Daumen);
@@ -44,7 +44,7 @@ internal sealed record Laengenschild(RaumWand Wand, Point Mitte)
             _ => 0,
         });
         var plate = new RoundedRect(new Rect(-Breite / 2, -Hoehe / 2, Breite, Hoehe), 8);
-        context.DrawRectangle(Brushes.White, new Pen(PlanFarben.Measure, 1.5), plate, s_schatten);
+        context.DrawRectangle(Brushes.White, new Pen(PlanFarben.Measure, 1.5), plate, Schatten);
         context.DrawCentred(PlanText.Of(PlanText.Laenge((double)Wand.Laenge), 18, PlanFarben.Measure), default);
     }
 

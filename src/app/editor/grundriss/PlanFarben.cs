@@ -19,6 +19,7 @@ internal static class PlanFarben
     public static IBrush App => Find("App");
     public static IBrush Moss => Find("Moss");
     public static IBrush Measure => Find("Measure");
+    public static IBrush CancelLine => Find("CancelLine");
 
     /// <summary>So much of a colour as is left of what steps back behind the chosen room.</summary>
     public static Color Fade(Color colour)

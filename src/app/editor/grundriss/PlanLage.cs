@@ -1,6 +1,7 @@
 using Avalonia;
 using Pelvora.Engine;
 using Pelvora.GeometryKernel;
+using Pelvora.Plan;
 
 namespace Pelvora.Editor;
 
@@ -21,6 +22,15 @@ internal readonly record struct PlanLage(Point Ursprung, double Massstab)
     public Point ToView(double x, double z) => new(Math.Round(Ursprung.X + x * Massstab), Math.Round(Ursprung.Y - z * Massstab));
 
     public Point ToView(Vector3d place) => ToView((double)place.x, (double)place.z);
+
+    /// <summary>The place of a tile between the centre lines of its walls. Its y is the upper edge.</summary>
+    public Rect ToView(CustomRect.CRect kachel)
+    {
+        const decimal HalfWall = PlanWand.Dicke / 2;
+        return new Rect(
+            ToView((double)(kachel.x + HalfWall), (double)(kachel.y - HalfWall)),
+            ToView((double)(kachel.x + kachel.width - HalfWall), (double)(kachel.y - kachel.height + HalfWall)));
+    }
 
     public (double X, double Z) ToPlan(Point point) => ((point.X - Ursprung.X) / Massstab, (Ursprung.Y - point.Y) / Massstab);
 }

@@ -1,4 +1,6 @@
 using Avalonia.Controls;
+using Avalonia.Threading;
+using Avalonia.VisualTree;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -40,11 +42,21 @@ public sealed class Zahleneingabe
 
     public event Action? OnCanceled;
 
+    /// <summary>Measuring walls one after the other, the user goes to the next one (1) or the one before (-1). The entry ends
+    /// with the number typed.</summary>
+    public event Action<int, double>? OnWallChanged;
+
+    /// <summary>So much of the window's foot is covered now.</summary>
+    public event Action<double>? OnShown;
+
     /// <summary>Nothing has been typed yet: the next digit replaces the number that is shown.</summary>
     public static bool FirstInput { get; set; } = true;
 
     /// <summary>A keyboard may type a sign before the number.</summary>
     public bool AllowNegative { get; init; }
+
+    /// <summary>The wall being measured, 0 is the A side; -1 for any other number.</summary>
+    public int Wand { get; init; } = -1;
 
     /// <summary>Shows the number, and stays in sight beside the pad.</summary>
     internal Control? Field { get; init; }
@@ -82,7 +94,9 @@ public sealed class Zahleneingabe
     {
         m_pad = CreatePad();
         m_pad.AllowNegative = AllowNegative;
-        m_pad.Initialize(false, -1);
+        m_pad.Initialize(Wand >= 0, Wand);
+        m_pad.OnPreviousWallButtonClicked += () => ChangeWall(-1);
+        m_pad.OnNextWallButtonClicked += () => ChangeWall(1);
         m_pad.Width = WholeWidth;
         Prepare();
         var popUp = m_popUp = PopUpManager.ShowCustomPanel(
@@ -102,6 +116,17 @@ public sealed class Zahleneingabe
             if (popUp == m_popUp)
                 Canceled();
         };
+        // The pad has no size before the window has laid it out.
+        var pad = m_pad;
+        Dispatcher.UIThread.Post(() => OnShown?.Invoke(pad.FindAncestorOfType<PopUpFrame>()?.Bounds.Height ?? 0), DispatcherPriority.Loaded);
+    }
+
+    private void ChangeWall(int step)
+    {
+        var popUp = m_popUp;
+        Close();
+        popUp?.ForceDelete();
+        OnWallChanged?.Invoke(step, Value);
     }
 
     private NumberPad CreatePad()

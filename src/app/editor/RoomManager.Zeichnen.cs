@@ -1,0 +1,150 @@
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Plan;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Editor;
+
+// Drawing: the tiles and rooms that a stroke crosses become a room.
+public sealed partial class RoomManager
+{
+    // Metres between the points at which a quick stroke is looked at: less than any tile that can be met.
+    private const double Schritt = 0.15;
+
+    private (double X, double Z) m_strichEnde;
+    private Bauflaechen? m_flaechen;
+    private (Grundriss? Grundriss, int Kachel) m_flaechenOf;
+
+    /// <summary>The stroke under way, and while its question is open.</summary>
+    public Strich? Strich { get; private set => Set(ref field, value); }
+
+    /// <summary>The tiles of the storey, while rooms can be drawn.</summary>
+    public Bauflaechen? Bauflaechen
+    {
+        get
+        {
+            if (Werkzeug != Werkzeug.Zeichnen || AktuellerSceneModus != SceneMode_TGA_Apps.RaumGrundriss2D || Geschoss is not { } geschoss)
+                return null;
+            if (m_flaechenOf != (geschoss.Grundriss, Kachel))
+                (m_flaechenOf, m_flaechen) = ((geschoss.Grundriss, Kachel), Bauflaechen.BauflaechenAnordnen(geschoss.Grundriss, Kachel));
+            return Strich?.Flaechen ?? m_flaechen;
+        }
+    }
+
+    /// <summary>A finger goes down at a place of the plan, in metres. False where there is nothing to draw on or to delete.</summary>
+    public bool BeginStrich(double x, double z)
+    {
+        BrecheStrichAb();
+        var isLoeschen = Werkzeug == Werkzeug.Loeschen;
+        if (!isLoeschen && Bauflaechen is null)
+            return false;
+
+        var strich = Cross(new Strich(isLoeschen ? null : Bauflaechen, [], isLoeschen), x, z);
+        if (strich.IsEmpty)
+            return false;
+
+        (Strich, m_strichEnde) = (strich, (x, z));
+        return true;
+    }
+
+    /// <param name="isHorizontal">The way that the finger goes; none while it hardly moves.</param>
+    public void ZieheStrich(double x, double z, bool? isHorizontal)
+    {
+        if (Strich is not { } strich)
+            return;
+
+        strich = strich with { IsHorizontal = isHorizontal ?? strich.IsHorizontal };
+        var (wayX, wayZ) = (x - m_strichEnde.X, z - m_strichEnde.Z);
+        var steps = Math.Ceiling(Math.Max(Math.Abs(wayX), Math.Abs(wayZ)) / Schritt);
+        for (var step = 1; step <= steps; step++)
+            strich = Cross(strich, m_strichEnde.X + wayX * step / steps, m_strichEnde.Z + wayZ * step / steps);
+        if (strich.IsGetrennt && !Strich.IsGetrennt)
+            Hinweise.Show(new("Neue Teilstücke müssen untereinander verbunden sein!"));
+        (Strich, m_strichEnde) = (strich, (x, z));
+    }
+
+    /// <summary>The finger is lifted: what it crossed is joined or, after a question, deleted.</summary>
+    public void BeendeStrich()
+    {
+        if (Strich is { IsLoeschen: true } loeschen)
+            LoescheObjekt(loeschen.Raeume);
+        else if (Strich is { } strich)
+            Raumunterteilung(strich);
+    }
+
+    /// <summary>Nothing comes of the stroke. Its tiles are free again.</summary>
+    public void BrecheStrichAb() => Strich = null;
+
+    private Strich Cross(Strich strich, double x, double z)
+    {
+        if (strich.Flaechen is { } flaechen && flaechen.Find((decimal)x, (decimal)z) is { } tile)
+        {
+            return strich.HasKacheln && !Raumverbindung.CheckVerbindungZuAnderenRaeumen(tile, flaechen.Markierte)
+                ? strich with { IsGetrennt = true }
+                : strich with { Flaechen = flaechen.Markiere(tile) };
+        }
+
+        return FindRaum(x, z) is { } raum && !strich.Raeume.Contains(raum) ? strich with { Raeume = [.. strich.Raeume, raum] } : strich;
+    }
+
+    private Raum? FindRaum(double x, double z) =>
+        Geschoss?.Raeume.Values.FirstOrDefault(raum => Umring.Contains([.. raum.Grundriss.Ringe.Select(Umring.Of)], (float)x, (float)z));
+
+    private void Raumunterteilung(Strich strich)
+    {
+        if (!strich.HasKacheln && strich.Raeume.Count < 2)
+        {
+            BrecheStrichAb();
+            return;
+        }
+
+        // The first room of the house stays, whichever was crossed first.
+        var raeume = strich.Raeume.OrderBy(raum => raum.RaumId).Select(raum => raum.UUID).ToList();
+        var aenderung = Geschoss!.Plan.VerbindeRaeume(raeume, strich.Kacheln);
+        if (aenderung.Grund is { } grund)
+        {
+            BrecheStrichAb();
+            Hinweise.Show(grund);
+        }
+        else if (raeume.Count > 0 && Geschoss.Raeume.Values.Any(raum => raum.Elemente.Any()))
+        {
+            Ask("Räume verbinden", "Beim Verbinden von Räumen können Bauteile (z.B. Türen) verloren gehen. Trotzem fortfahren?",
+                () => Store(strich.Raeume, aenderung));
+        }
+        else
+        {
+            Store(strich.Raeume, aenderung);
+        }
+    }
+
+    private void Store(IReadOnlyList<Raum> raeume, PlanAenderung aenderung)
+    {
+        BrecheStrichAb();
+        var names = string.Join(", ", raeume.Select(raum => raum.Name));
+        var typ = raeume.Count switch
+        {
+            0 => AktionsTyp.NeuerRaum,
+            1 => AktionsTyp.RaumVerlaengern,
+            _ => AktionsTyp.RaeumeVerbinden,
+        };
+        if (!UndoManager.Instance.Run(typ, AktuellesGeschoss, () => Haus!.Apply(aenderung)))
+            return;
+
+        var raum = Haus!.AlleRaeume[aenderung.Raeume[0].UUID];
+        Select(raum);
+        if (typ == AktionsTyp.NeuerRaum)
+            Hinweise.Show($"Raum {raum.Name} wurde erstellt", $"Created room {raum.Name}");
+        else if (typ == AktionsTyp.RaeumeVerbinden)
+            Hinweise.Show($"Räume {names} wurden verbunden", $"Joined rooms {names}");
+    }
+
+    /// <summary>While the question is open, the plan shows what it is about.</summary>
+    private void Ask(string title, string question, Action yes) =>
+        MessageManager.ShowMessageBox(title, question, MessageBox.Type.YES_NO).OnResultReceived += (result, _) =>
+        {
+            if (result == MessageBox.Result.YES)
+                yes();
+            BrecheStrichAb();
+        };
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Pelvora.Engine;
+
+namespace Pelvora.Editor;
+
+/// <summary>Fingers and mouse on a view of the drawn house. A tap chooses, one finger draws or moves the view, two zoom it.</summary>
+public abstract class Gesten
+{
+    // Units of the view that a finger may tremble.
+    private const double Ruhe = 8;
+    private const float Raste = 0.1f;
+
+    private readonly Dictionary<int, Point> m_finger = [];
+    private Point m_start;
+    private bool m_isDragged;
+    private bool m_isStrich;
+
+    protected Gesten(Control view)
+    {
+        View = view;
+        view.PointerPressed += OnPressed;
+        view.PointerMoved += OnMoved;
+        view.PointerReleased += OnReleased;
+        view.PointerCaptureLost += (_, e) => Leave(e.Pointer.Id);
+        view.PointerWheelChanged += OnWheel;
+        view.DetachedFromVisualTree += (_, _) => CancelAll();
+    }
+
+    protected Control View { get; }
+
+    protected abstract Camera Camera { get; }
+
+    /// <summary>Whether there is something to move.</summary>
+    protected static bool CanMove => RoomManager.Instance.Geschoss is { Raeume.Count: > 0 };
+
+    protected abstract Vector2 ToScreen(Point point);
+
+    protected abstract void Tap(Point point);
+
+    /// <summary>A finger goes down. False where it draws nothing: then it moves the view.</summary>
+    protected virtual bool BeginStrich(Point point) => false;
+
+    protected virtual void Draw(Point point)
+    {
+    }
+
+    /// <param name="isTap">The finger has not moved.</param>
+    protected virtual void EndStrich(Point point, bool isTap)
+    {
+    }
+
+    /// <summary>Another finger came, or the stroke was lost: nothing comes of it.</summary>
+    protected virtual void CancelStrich()
+    {
+    }
+
+    private void OnPressed(object? sender, PointerPressedEventArgs e)
+    {
+        var point = e.GetPosition(View);
+        if (!e.GetCurrentPoint(View).Properties.IsLeftButtonPressed)
+            return;
+
+        EndByOthers();
+        // Who lifts the finger over a button has still drawn.
+        e.Pointer.Capture(View);
+        e.PreventGestureRecognition();
+        m_finger[e.Pointer.Id] = point;
+        (m_start, m_isDragged) = (point, m_finger.Count > 1);
+        m_isStrich = m_finger.Count == 1 && BeginStrich(point);
+        e.Handled = true;
+    }
+
+    private void OnMoved(object? sender, PointerEventArgs e)
+    {
+        var point = e.GetPosition(View);
+        if (!m_finger.TryGetValue(e.Pointer.Id, out var last) || (!m_isDragged && Distance(point, m_start) <= Ruhe))
+            return;
+
+        m_isDragged = true;
+        m_finger[e.Pointer.Id] = point;
+        if (m_isStrich)
+            Draw(point);
+        else if (!CanMove)
+            return;
+        else if (m_finger.Count == 1)
+            KameraMovement.Drag(Camera, ToScreen(last), ToScreen(point));
+        else if (m_finger.Count == 2)
+            Pinch(m_finger.First(finger => finger.Key != e.Pointer.Id).Value, last, point);
+    }
+
+    private void OnReleased(object? sender, PointerReleasedEventArgs e)
+    {
+        if (!m_finger.Remove(e.Pointer.Id))
+            return;
+
+        var point = e.GetPosition(View);
+        if (m_isStrich)
+        {
+            m_isStrich = false;
+            EndStrich(point, isTap: !m_isDragged);
+        }
+        else if (!m_isDragged)
+        {
+            Tap(point);
+        }
+    }
+
+    private void OnWheel(object? sender, PointerWheelEventArgs e)
+    {
+        if (CanMove)
+            KameraMovement.Pinch(Camera, (float)e.Delta.Y * Raste);
+        e.Handled = true;
+    }
+
+    private void Pinch(Point other, Point from, Point to)
+    {
+        var resting = ToScreen(other);
+        KameraMovement.Pinch(Camera, (resting, ToScreen(from)), (resting, ToScreen(to)));
+    }
+
+    private void Leave(int finger)
+    {
+        if (m_finger.Remove(finger))
+            EndByOthers();
+    }
+
+    private void CancelAll()
+    {
+        m_finger.Clear();
+        EndByOthers();
+    }
+
+    private void EndByOthers()
+    {
+        if (m_isStrich)
+            CancelStrich();
+        m_isStrich = false;
+    }
+
+    private static double Distance(Point a, Point b) => Vector2.Distance(new((float)a.X, (float)a.Y), new((float)b.X, (float)b.Y));
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Avalonia;
+using Avalonia.Input;
+using Pelvora.Engine;
+using Pelvora.Model;
+
+namespace Pelvora.Editor;
+
+/// <summary>Fingers and mouse on the plan: they draw, choose, place and delete.</summary>
+internal sealed class PlanGesten : Gesten
+{
+    private readonly GrundrissView m_view;
+    private InputManager? m_richtung;
+
+    public PlanGesten(GrundrissView view)
+        : base(view)
+    {
+        m_view = view;
+        view.PointerMoved += (_, e) => view.ShowVorschau(e.Pointer.Type == PointerType.Mouse ? e.GetPosition(view) : null);
+        view.PointerExited += (_, _) => view.ShowVorschau(null);
+    }
+
+    protected override Camera Camera => Manager.Cam2D;
+
+    private static RoomManager Manager => RoomManager.Instance;
+
+    protected override Vector2 ToScreen(Point point) => new((float)point.X, (float)(View.Bounds.Height - point.Y));
+
+    protected override void Tap(Point point)
+    {
+        var treffer = m_view.Find(point);
+        if (treffer.Laenge is { } wand)
+            Manager.OpenLaenge(wand);
+        else
+            Manager.CheckObjectClicked(treffer, treffer.Wand is { } met ? m_view.Along(met, point) : 0);
+    }
+
+    protected override bool BeginStrich(Point point)
+    {
+        var (x, z) = m_view.ToPlan(point);
+        m_richtung = new InputManager(ToScreen(point));
+        return m_view.Find(point).Laenge is null && Manager.BeginStrich(x, z);
+    }
+
+    protected override void Draw(Point point)
+    {
+        var (x, z) = m_view.ToPlan(point);
+        Manager.ZieheStrich(x, z, m_richtung!.CheckInputDirection(ToScreen(point)) switch
+        {
+            InputManager.InputDirection.None => null,
+            InputManager.InputDirection.Left or InputManager.InputDirection.Right => true,
+            _ => false,
+        });
+    }
+
+    protected override void EndStrich(Point point, bool isTap)
+    {
+        // Who taps on a room chooses it, or means what sits in its walls.
+        if (isTap && Manager.Strich is { HasKacheln: false })
+        {
+            Manager.BrecheStrichAb();
+            Tap(point);
+        }
+        else
+        {
+            Manager.BeendeStrich();
+        }
+    }
+
+    protected override void CancelStrich() => Manager.BrecheStrichAb();
+}

@@ -1,0 +1,102 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Ui;
+
+namespace Pelvora.Editor;
+
+/// <summary>Invites to draw the first room of a storey: a hand on its first tile, and a card that says how.</summary>
+internal sealed class Raumhinweis : Decorator
+{
+    private const double Scheibe = 50;
+    private const double Wachstum = 30;
+    private const double Puls = 1.2;
+
+    private readonly TextBlock m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
+    private Rect? m_kachel;
+
+    public Raumhinweis()
+    {
+        IsHitTestVisible = false;
+        m_mass.Foreground = PlanFarben.InkSoft;
+        var title = new TextBlock { Classes = { "head" }, Text = new I18n_String("Zeichnen Sie den ersten Raum", "Draw the first room").Current };
+        var hand = new PathIcon { Data = SpriteManager.Instance.GetIcon("gesture-swipe-right"), Width = 38, Height = 38, Foreground = PlanFarben.App };
+        var texts = new StackPanel { Children = { title, m_mass } };
+        DockPanel.SetDock(hand, Dock.Left);
+        Child = new Border
+        {
+            Classes = { "float" },
+            Background = Brushes.White,
+            CornerRadius = new CornerRadius(14),
+            BoxShadow = Laengenschild.Schatten,
+            Margin = new Thickness(16, 0, 16, 26),
+            Padding = new Thickness(22, 14),
+            HorizontalAlignment = HorizontalAlignment.Center,
+            VerticalAlignment = VerticalAlignment.Bottom,
+            Child = new DockPanel { HorizontalSpacing = 16, Children = { hand, texts } },
+        };
+        IsVisible = false;
+    }
+
+    /// <param name="kachel">The first tile; none hides it.</param>
+    public void Show(Rect? kachel, int metres)
+    {
+        if (m_kachel is null != kachel is null)
+            Run(kachel is not null);
+        (m_kachel, IsVisible) = (kachel, kachel is not null);
+        m_mass.Text = new I18n_String(
+            $"Über die Kacheln ziehen. Jede misst {metres} × {metres} m, genaue Längen tippen Sie danach ein.",
+            $"Drag over the tiles. Each measures {metres} × {metres} m, exact lengths are typed afterwards.").Current;
+        InvalidateVisual();
+    }
+
+    public override void Render(DrawingContext context)
+    {
+        if (m_kachel is not { } kachel)
+            return;
+
+        context.DrawRectangle(PlanFarben.Moss, new Pen(PlanFarben.App, 3), new RoundedRect(kachel, 4));
+        const double Weg = 20;
+        for (var dot = 0; dot < 9; dot++)
+        {
+            using (context.PushOpacity(0.5 - dot * 0.04))
+                context.DrawEllipse(PlanFarben.App, null, new Point(kachel.Right + dot * Weg, kachel.Center.Y), 4, 4);
+        }
+
+        var growth = 0.5 - 0.5 * Math.Cos(FrameClock.Main.Time / Puls * Math.Tau);
+        var radius = Math.Min(Scheibe + Wachstum * growth, kachel.Width) / 2;
+        using (context.PushOpacity(0.2))
+            context.DrawEllipse(PlanFarben.App, null, kachel.Center, radius, radius);
+        context.DrawEllipse(PlanFarben.App, new Pen(Brushes.White, 2), kachel.Center, Scheibe / 2, Scheibe / 2);
+        DrawHand(context, kachel.Center);
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        Show(null, 0);
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    private static void DrawHand(DrawingContext context, Point middle)
+    {
+        const double Groesse = 28;
+        var hand = SpriteManager.Instance.GetIcon("gesture-swipe-right");
+        var scale = Groesse / Math.Max(hand.Bounds.Width, hand.Bounds.Height);
+        using var placed = context.PushTransform(
+            Matrix.CreateTranslation(-hand.Bounds.Center.X, -hand.Bounds.Center.Y) * Matrix.CreateScale(scale, scale) * Matrix.CreateTranslation(middle.X, middle.Y));
+        context.DrawGeometry(Brushes.White, null, hand);
+    }
+
+    private void Run(bool isRunning)
+    {
+        if (isRunning)
+            FrameClock.Main.Frame += OnFrame;
+        else
+            FrameClock.Main.Frame -= OnFrame;
+    }
+
+    private void OnFrame(double seconds) => InvalidateVisual();
+}

@@ -1,0 +1,188 @@
+using Avalonia;
+using Avalonia.Automation;
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Plan;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Editor;
+
+/// <summary>Asks in the plan which end of a wall is to move: both places where its room could end, each with an arrow to press.</summary>
+internal sealed class RichtungsWahl : Decorator
+{
+    private const double Knopf = 72;
+    private const double Abstand = 46;
+
+    private readonly Canvas m_canvas = new();
+    private readonly RoomManager m_manager = RoomManager.Instance;
+    private readonly List<(WandAusrichtung Richtung, Control Control)> m_knoepfe = [];
+    private readonly Border m_karte = new() { Classes = { "float" }, Padding = new Thickness(24, 12, 12, 12) };
+    private Richtungsfrage? m_frage;
+    private PlanLage m_lage;
+
+    public RichtungsWahl() => (Child, IsVisible) = (m_canvas, false);
+
+    private IBrush Farbe => m_frage is { IsLaenger: true } ? PlanFarben.Measure : PlanFarben.CancelLine;
+
+    /// <summary>Follows question and camera.</summary>
+    public void Update(PlanLage lage)
+    {
+        m_lage = lage;
+        if (m_frage != m_manager.Richtungsfrage)
+            Build(m_manager.Richtungsfrage);
+        if (m_frage is null)
+            return;
+
+        foreach (var (richtung, control) in m_knoepfe)
+        {
+            var (strip, outwards) = Place(richtung);
+            var middle = strip.Center + outwards * ((m_frage.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
+            control.Measure(Size.Infinity);
+            Canvas.SetLeft(control, middle.X - control.DesiredSize.Width / 2);
+            Canvas.SetTop(control, middle.Y - Knopf / 2);
+        }
+
+        m_karte.Measure(Size.Infinity);
+        Canvas.SetLeft(m_karte, (Bounds.Width - m_karte.DesiredSize.Width) / 2);
+        Canvas.SetTop(m_karte, Bounds.Height - m_karte.DesiredSize.Height - 32);
+        InvalidateVisual();
+    }
+
+    public override void Render(DrawingContext context)
+    {
+        if (m_frage is not { } frage)
+            return;
+
+        var line = new Pen(Farbe, 2.5, new DashStyle([4, 3], 0));
+        foreach (var richtung in frage.Richtungen)
+        {
+            var (strip, outwards) = Place(richtung);
+            using (context.PushOpacity(0.12))
+                context.FillRectangle(Farbe, strip);
+            // The wall comes to stand where the room will end.
+            var isFar = frage.IsLaenger == (outwards.X + outwards.Y > 0);
+            if (frage.Wand.IsHorizontal)
+                context.DrawLine(line, isFar ? strip.TopRight : strip.TopLeft, isFar ? strip.BottomRight : strip.BottomLeft);
+            else
+                context.DrawLine(line, isFar ? strip.BottomLeft : strip.TopLeft, isFar ? strip.BottomRight : strip.TopRight);
+        }
+    }
+
+    /// <summary>What the room gains or loses at that end, and the way out of it.</summary>
+    private (Rect Strip, Vector Outwards) Place(WandAusrichtung richtung)
+    {
+        var (frage, box) = (m_frage!, m_frage!.Wand.Box);
+        var raum = frage.Wand.ParentRaum.Grundriss.FindeExtremPunkteRaum();
+        var (half, way) = (PlanWand.Dicke / 2, frage.Unterschied);
+        var (from, to) = richtung switch
+        {
+            WandAusrichtung.links => (box.leftX + half - way, box.leftX + half),
+            WandAusrichtung.rechts => (box.rightX - half, box.rightX - half + way),
+            WandAusrichtung.unten => (box.frontZ + half - way, box.frontZ + half),
+            _ => (box.backZ - half, box.backZ - half + way),
+        };
+        var (a, b) = frage.Wand.IsHorizontal
+            ? (m_lage.ToView((double)from, (double)raum.y), m_lage.ToView((double)to, (double)(raum.y - raum.height)))
+            : (m_lage.ToView((double)raum.x, (double)from), m_lage.ToView((double)(raum.x + raum.width), (double)to));
+        return (new Rect(a, b).Normalize(), richtung switch
+        {
+            WandAusrichtung.links => new Vector(-1, 0),
+            WandAusrichtung.rechts => new Vector(1, 0),
+            WandAusrichtung.unten => new Vector(0, 1),
+            _ => new Vector(0, -1),
+        });
+    }
+
+    private void Build(Richtungsfrage? frage)
+    {
+        (m_frage, IsVisible) = (frage, frage is not null);
+        m_canvas.Children.Clear();
+        m_knoepfe.Clear();
+        if (frage is null)
+            return;
+
+        foreach (var richtung in frage.Richtungen)
+        {
+            var knopf = MakeKnopf(frage, richtung);
+            m_knoepfe.Add((richtung, knopf));
+            m_canvas.Children.Add(knopf);
+        }
+
+        m_karte.Child = MakeFrage(frage);
+        m_canvas.Children.Add(m_karte);
+    }
+
+    private StackPanel MakeKnopf(Richtungsfrage frage, WandAusrichtung richtung)
+    {
+        // Shortening, the arrow points into the room.
+        var (icon, name) = (richtung, frage.IsLaenger) switch
+        {
+            (WandAusrichtung.links, true) or (WandAusrichtung.rechts, false) => ("arrow-left", richtung),
+            (WandAusrichtung.links, false) or (WandAusrichtung.rechts, true) => ("arrow-right", richtung),
+            (WandAusrichtung.oben, true) or (WandAusrichtung.unten, false) => ("arrow-up", richtung),
+            _ => ("arrow-down", richtung),
+        };
+        var button = new Button
+        {
+            Classes = { "round" },
+            Width = Knopf,
+            Height = Knopf,
+            HorizontalAlignment = HorizontalAlignment.Center,
+            Background = frage.IsLaenger ? PlanFarben.App : PlanFarben.CancelLine,
+            Content = new PathIcon { Data = SpriteManager.Instance.GetIcon(icon), Width = 40, Height = 40 },
+        };
+        AutomationProperties.SetName(button, $"{name}");
+        button.Click += (_, _) => m_manager.DirectionPickerDirectionClicked(richtung);
+        var metres = new TextBlock
+        {
+            Text = $"{(frage.IsLaenger ? "+" : "−")} {PlanText.Laenge((double)Math.Abs(frage.Unterschied))}",
+            Foreground = Farbe,
+            FontSize = 18,
+            FontWeight = FontWeight.SemiBold,
+        };
+        var plate = new Border
+        {
+            Background = Brushes.White,
+            BorderBrush = Farbe,
+            BorderThickness = new Thickness(1.5),
+            CornerRadius = new CornerRadius(8),
+            Padding = new Thickness(10, 3),
+            HorizontalAlignment = HorizontalAlignment.Center,
+            Child = metres,
+        };
+        return new StackPanel { Spacing = 6, Children = { button, plate } };
+    }
+
+    private StackPanel MakeFrage(Richtungsfrage frage)
+    {
+        var close = new Button { Classes = { "quiet" }, Padding = new Thickness(12), Content = new PathIcon { Data = SpriteManager.Instance.GetIcon("close") } };
+        AutomationProperties.SetName(close, new I18n_String("Schließen", "Close").Current);
+        close.Click += (_, _) => m_manager.DirectionPickerCloseClicked();
+        var seite = (char)('A' + frage.Wand.SortNum);
+        return new StackPanel
+        {
+            Orientation = Orientation.Horizontal,
+            Spacing = 24,
+            Children =
+            {
+                new StackPanel
+                {
+                    Children =
+                    {
+                        new TextBlock { Classes = { "head" }, Text = frage.IsLaenger ? "In welche Richtung verlängern?" : "In welche Richtung verkürzen?" },
+                        new TextBlock
+                        {
+                            FontSize = 18, Foreground = Farbe,
+                            Text = $"{seite}-Seite: {PlanText.Laenge((double)frage.Wand.Laenge)} → {PlanText.Laenge((double)frage.Laenge)}",
+                        },
+                    },
+                },
+                close,
+            },
+        };
+    }
+}

@@ -1,0 +1,125 @@
+using Pelvora.GeometryKernel;
+using static Pelvora.GeometryKernel.CustomRect;
+
+namespace Pelvora.Plan;
+
+/// <summary>The tiles of a storey on which rooms are drawn: the free ones, and those that a stroke has marked.
+/// Each is a box with its walls, so neighbours overlap by the thickness of one; y is the upper edge.</summary>
+public sealed class Bauflaechen
+{
+    // Shorter remainders of a free stretch give no tile.
+    private const decimal Sliver = 0.01m;
+
+    private readonly Region m_haus;
+    private readonly decimal m_kachel;
+
+    private Bauflaechen(Region haus, decimal kachel, IReadOnlyList<CRect> freie, IReadOnlyList<CRect> markierte) =>
+        (m_haus, m_kachel, Freie, Markierte) = (haus, kachel, freie, markierte);
+
+    public IReadOnlyList<CRect> Freie { get; }
+
+    /// <summary>In the order in which they were marked.</summary>
+    public IReadOnlyList<CRect> Markierte { get; }
+
+    /// <summary>The area of the marked tiles, as corners along the centre lines of its walls.</summary>
+    public IReadOnlyList<IReadOnlyList<Vector3d>> Umriss => Grundriss.CornersOf(Region.Union([.. Markierte.Select(Region.InsideOf)]));
+
+    private decimal Pitch => m_kachel + PlanWand.Dicke;
+
+    /// <summary>All tiles that share a wall with the rooms of a storey; on an empty one a single tile round the origin.</summary>
+    /// <param name="kachel">The edge of a tile.</param>
+    public static Bauflaechen BauflaechenAnordnen(Grundriss grundriss, decimal kachel)
+    {
+        var pitch = kachel + PlanWand.Dicke;
+        IEnumerable<CRect> freie = grundriss.Region.IsEmpty
+            ? [ToBox(-pitch / 2, pitch / 2, pitch, pitch)]
+            : grundriss.ExpandGrundriss(kachel).SelectMany(free => Cut(free, pitch)).Where(tile => SharesWall(tile, grundriss.Region));
+        return new Bauflaechen(grundriss.Region, kachel, [.. freie], []);
+    }
+
+    /// <summary>The free tile at a point of the plan.</summary>
+    public CRect? Find(decimal x, decimal z)
+    {
+        // Neighbours overlap: each ends at the middle of its wall.
+        const decimal Rand = PlanWand.Dicke / 2;
+        foreach (var tile in Freie)
+        {
+            if (tile.x + Rand < x && x < tile.x + tile.width - Rand && tile.y - tile.height + Rand < z && z < tile.y - Rand)
+                return tile;
+        }
+
+        return null;
+    }
+
+    /// <summary>Marks a free tile. New ones appear at its free sides.</summary>
+    public Bauflaechen Markiere(CRect kachel)
+    {
+        List<CRect> markierte = [.. Markierte, kachel];
+        var freie = Freie.Where(tile => tile != kachel).ToList();
+        var (seam, size) = (PlanWand.Dicke, Pitch + PlanWand.Dicke);
+        CRect[] neighbours =
+        [
+            new(kachel.x, kachel.y + size - seam, kachel.width, size),
+            new(kachel.x, kachel.y - kachel.height + seam, kachel.width, size),
+            new(kachel.x + kachel.width - seam, kachel.y, size, kachel.height),
+            new(kachel.x - size + seam, kachel.y, size, kachel.height),
+        ];
+        foreach (var tile in neighbours)
+        {
+            if (!freie.Concat(markierte).Any(other => Overlaps(tile, other)) && (Region.InsideOf(tile) & m_haus).IsEmpty)
+                freie.Add(tile);
+        }
+
+        return new Bauflaechen(m_haus, m_kachel, freie, markierte);
+    }
+
+    /// <summary>The stretch of marked tiles in one line with the last one.</summary>
+    public CRect FindStrecke(bool isHorizontal)
+    {
+        var last = Markierte[^1];
+        var line = Markierte.Where(tile => isHorizontal
+            ? (tile.y, tile.height) == (last.y, last.height)
+            : (tile.x, tile.width) == (last.x, last.width)).ToList();
+        var stretch = last;
+        for (var i = 0; i < line.Count; i++)
+        {
+            foreach (var tile in line)
+                stretch = Meets(stretch, tile) ? Join(stretch, tile) : stretch;
+        }
+
+        return stretch;
+    }
+
+    // The right column and the lowest row are cut where the free rectangle ends.
+    private static IEnumerable<CRect> Cut(CRect free, decimal pitch)
+    {
+        for (var x = 0m; x < free.width - Sliver; x += pitch)
+        {
+            for (var y = 0m; y < free.height - Sliver; y += pitch)
+                yield return ToBox(free.x + x, free.y - y, Math.Min(pitch, free.width - x), Math.Min(pitch, free.height - y));
+        }
+    }
+
+    /// <summary>From centre line to centre line, with the walls round it.</summary>
+    private static CRect ToBox(decimal left, decimal top, decimal width, decimal height) =>
+        new(left - PlanWand.Dicke / 2, top + PlanWand.Dicke / 2, width + PlanWand.Dicke, height + PlanWand.Dicke);
+
+    private static bool SharesWall(CRect tile, Region haus) => Region.InsideOf(tile).Runs.Any(side => haus.Runs.Any(
+        run => run.Line == side.Line && run.Side.EntgegengesetzteAusrichtung(side.Side) && run.Overlap(side) > 0));
+
+    private static (decimal Width, decimal Height) Overlap(CRect a, CRect b) => (
+        Math.Min(a.x + a.width, b.x + b.width) - Math.Max(a.x, b.x),
+        Math.Min(a.y, b.y) - Math.Max(a.y - a.height, b.y - b.height));
+
+    // More than the seam between neighbours.
+    private static bool Overlaps(CRect a, CRect b) =>
+        Overlap(a, b) is var (width, height) && Math.Round(width, 2) > PlanWand.Dicke && Math.Round(height, 2) > PlanWand.Dicke;
+
+    private static bool Meets(CRect a, CRect b) => Overlap(a, b) is { Width: > 0, Height: > 0 };
+
+    private static CRect Join(CRect a, CRect b)
+    {
+        var (left, top) = (Math.Min(a.x, b.x), Math.Max(a.y, b.y));
+        return new CRect(left, top, Math.Max(a.x + a.width, b.x + b.width) - left, top - Math.Min(a.y - a.height, b.y - b.height));
+    }
+}

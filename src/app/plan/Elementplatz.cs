@@ -1,0 +1,25 @@
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Plan;
+
+/// <summary>Where in a wall a new door, window or heating surface has room.</summary>
+public static class Elementplatz
+{
+    // Elements that are nearer count as touching.
+    private const decimal Luft = 0.005m;
+
+    /// <summary>Whether it lies wholly between the corners of the wall. A heating surface may be longer.</summary>
+    /// <param name="mitte">Its middle along the wall.</param>
+    public static bool ElementKomplettAufWand(this PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite)
+    {
+        var (from, to) = Run.Of(wand).Clear;
+        return art is Tervana_Bauteil.Heizung || (Math.Round(mitte - breite / 2 - from, 2) >= 0 && Math.Round(to - mitte - breite / 2, 2) >= 0);
+    }
+
+    /// <summary>What already stands in the place of a new element. Heating surfaces and windows go together.</summary>
+    public static PlanElement? FindUeberlappung(this PlanGeschoss geschoss, PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite) =>
+        geschoss.Elemente.Where(element => element.ParentRaumwaende.Contains(wand.UUID)
+                && (art, element.Art) is not ((Tervana_Bauteil.Heizung, Tervana_Bauteil.Fenster) or (Tervana_Bauteil.Fenster, Tervana_Bauteil.Heizung))
+                && Math.Abs(element.Mitte - mitte) < (element.Breite + breite) / 2 + Luft)
+            .MinBy(element => Math.Abs(element.Mitte - mitte));
+}

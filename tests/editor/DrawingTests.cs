@@ -1,0 +1,117 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Editor;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly TestProjekt m_projekt = new();
+    private readonly GrundrissView m_view = new();
+    private readonly TestWindow m_window;
+
+    public DrawingTests()
+    {
+        Manager.Show(DataManager.Instance.LoadTervanaHaus());
+        m_window = new TestWindow(m_view);
+        Manager.Werkzeug = Werkzeug.Zeichnen;
+    }
+
+    private static RoomManager Manager => RoomManager.Instance;
+
+    private static Haus Haus => Manager.Haus!;
+
+    public void Dispose()
+    {
+        m_window.Dispose();
+        Manager.Show(null);
+        m_projekt.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void AStrokeOverThreeTilesIsOneRoom()
+    {
+        Stroke((0, 0), (4.2, 0));
+        Assert.Equal("R1 12.4", TestDatabase.Rows("SELECT Name, Raumflaeche FROM Raum"));
+        Assert.Equal([6.2m, 2, 6.2m, 2], Haus.AlleRaeume.Values.Single().RaumWaende.Values.Select(wand => wand.Laenge));
+        Assert.True(Haus.Erdgeschoss.GrundrissErfasst);
+
+        // A room and tiles: it grows. Alone they are a new one, and a tap is a tile.
+        Stroke((4.2, 0), (6.3, 0));
+        Assert.Equal("R1 16.6", TestDatabase.Rows("SELECT Name, Raumflaeche FROM Raum"));
+        Tap(0, 2);
+        Assert.Equal(("R2", 4), (Manager.SelektierterRaum!.Name, Manager.SelektierterRaum.Raumflaeche));
+
+        UndoManager.Instance.Undo(1);
+        UndoManager.Instance.Undo(1);
+        UndoManager.Instance.Undo(1);
+        Assert.Equal((0, false), (Haus.AlleRaeume.Count, Haus.Erdgeschoss.GrundrissErfasst));
+    }
+
+    [AvaloniaFact]
+    public void RoomsAreJoinedOnlyAfterAYes()
+    {
+        var rooms = new[] { 0, 1, 2 }.Select(i => Haus.AddRaum(i * 2.1m, 0, i * 2.1m + 2.1m, 2.1m)).ToArray();
+        rooms[1].Wand(WandAusrichtung.rechts).AddTuer(1);
+        var before = TestDatabase.Dump();
+
+        Stroke((5, 1), (3, 1));
+        m_window.Click(m_window.Button("Nein"));
+        Assert.Equal((before, null), (TestDatabase.Dump(), Manager.Strich));
+
+        Stroke((5, 1), (3, 1));
+        m_window.Click(m_window.Button("Ja"));
+        Assert.Equal(["R1", "R2"], Haus.AlleRaeume.Values.Select(raum => raum.Name));
+        UndoManager.Instance.Undo(1);
+        Assert.Equal(2, Haus.AlleRaeume[rooms[1].UUID].Tueren.Values.Single().Waende.Count);
+    }
+
+    [AvaloniaFact]
+    public void AStrokeThatIsLostDrawsNothing()
+    {
+        m_window.Drag(At(0, 0), At(2.1, 0), () =>
+        {
+            Assert.Equal(2, Manager.Strich!.Kacheln.Count);
+            Manager.SetEtage(0);
+        });
+        Assert.Equal((0, null), (Haus.AlleRaeume.Count, Manager.Strich));
+    }
+
+    [AvaloniaFact]
+    public void AnElementNeedsRoomOnItsWall()
+    {
+        var raum = Haus.AddRaum(0, 0, 4.1m, 3.1m);
+        (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, Tervana_Bauteil.Fenster);
+
+        Tap(0.3, 3.1);
+        Assert.Empty(raum.Fenster);
+        Tap(2, 3.1);
+        // Where one stands already, that is chosen.
+        Tap(2.6, 3.1);
+        Assert.Equal((raum.Fenster.Values.Single(), 2m), (Manager.SelektiertesBauteil, Math.Round(raum.Fenster.Values.Single().Mitte, 1)));
+
+        Manager.Werkzeug = Werkzeug.Loeschen;
+        Tap(2, 3.1);
+        m_window.Click(m_window.Button("Ja"));
+        Assert.Empty(raum.Fenster);
+        UndoManager.Instance.Undo(1);
+        Assert.Single(Haus.AlleRaeume[raum.UUID].Fenster);
+    }
+
+    private Point At(double x, double z)
+    {
+        var screen = Manager.Cam2D.WorldToScreen(new((float)x, 0, (float)z));
+        return m_view.TranslatePoint(new Point(screen.X, m_view.Bounds.Height - screen.Y), TopLevel.GetTopLevel(m_view)!)!.Value;
+    }
+
+    private void Tap(double x, double z) => m_window.Click(At(x, z));
+
+    private void Stroke((double X, double Z) from, (double X, double Z) to) => m_window.Drag(At(from.X, from.Z), At(to.X, to.Z));
+}

@@ -1,0 +1,44 @@
+using Pelvora.Plan;
+using Xunit;
+
+namespace Pelvora.Tests.Plan;
+
+public sealed class BauflaechenTests
+{
+    private static readonly Grundriss s_leer = new PlanGeschoss(1, [], []).ErstelleGrundriss();
+
+    [Theory]
+    [InlineData(2, 2.0, 4.1, 6.2)]
+    [InlineData(1, 1.0, 2.1, 3.2)]
+    public void MarkedTilesGrowByOneTileAndItsWall(int kachel, double one, double two, double three)
+    {
+        var flaechen = Bauflaechen.BauflaechenAnordnen(s_leer, kachel);
+        Assert.Equal((kachel + 0.2m, kachel + 0.2m), (Assert.Single(flaechen.Freie).width, flaechen.Freie[0].height));
+
+        var lengths = new List<double>();
+        for (var i = 0; i < 3; i++)
+        {
+            flaechen = flaechen.Markiere(flaechen.Find(i * (kachel + 0.1m), 0)!.Value);
+            lengths.Add((double)(flaechen.FindStrecke(isHorizontal: true).width - 0.2m));
+        }
+
+        Assert.Equal([one, two, three], lengths);
+        Assert.Equal(kachel + 0.2m, flaechen.FindStrecke(isHorizontal: false).height);
+        // One at each end, and three above and below; none on what is marked.
+        Assert.Equal(8, flaechen.Freie.Count);
+        Assert.Null(flaechen.Find(0, 0));
+    }
+
+    [Fact]
+    public void TilesLieAgainstTheRoomsAndTheLastIsCut()
+    {
+        var raum = new PlanGeschoss(1, [], []).VerbindeRaeume([], [new(-0.05m, 3.05m, 3.1m, 3.1m)]).Raeume[0];
+
+        var flaechen = Bauflaechen.BauflaechenAnordnen(new PlanGeschoss(1, [raum], []).ErstelleGrundriss(), 2);
+
+        Assert.Null(flaechen.Find(1.5m, 1.5m));
+        Assert.Equal((2.2m, 1.0m), (flaechen.Find(1, 4)!.Value.width, flaechen.Find(2.5m, 4)!.Value.width));
+        Assert.Equal(8, flaechen.Freie.Count);
+        Assert.All(flaechen.Freie, kachel => Assert.Null(flaechen.Markiere(kachel).Find(1.5m, 1.5m)));
+    }
+}
