@@ -28,10 +28,15 @@ public sealed class UtilityTests : IDisposable
     [InlineData(3, 7, 10, 23)]
     public void PicturesKeepTheirProportions(int width, int height, int newWidth, int newHeight)
     {
-        using var bitmap = new SKBitmap(width, height);
-        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        using var scaled = SKBitmap.Decode(png.ToArray().GetScaledImage2ByteArray(newWidth));
+        using var scaled = Scale(new SKBitmap(width, height), newWidth);
         Assert.Equal((newWidth, newHeight), (scaled.Width, scaled.Height));
+    }
+
+    [Fact]
+    public void APictureWithoutAGroundStandsOnWhite()
+    {
+        using var scaled = Scale(new SKBitmap(40, 40), 20);
+        Assert.Equal(SKColors.White, scaled.GetPixel(10, 10));
     }
 
     [Fact]
@@ -100,6 +105,13 @@ public sealed class UtilityTests : IDisposable
         Assert.IsType<InvalidDataException>(heard[0]);
         Assert.Equal(2, heard.Count);
         Assert.Null(heard[1]);
+    }
+
+    private static SKBitmap Scale(SKBitmap picture, int width)
+    {
+        using (picture)
+        using (var png = picture.Encode(SKEncodedImageFormat.Png, 100))
+            return SKBitmap.Decode(png.ToArray().GetScaledImage2ByteArray(width));
     }
 
     private sealed class Marker : Component;
