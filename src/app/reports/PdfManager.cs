@@ -55,6 +55,18 @@ public sealed class PdfManager
         Create(PDF_DocumentType.Quindara_Ergebnisse, "Zusammenfassung", pdf => pdf.Create_Quindara_PDF(pDaten),
             new Zustellung(pShowEmail, pShowPDF, pMailAdr, pMailSubject));
 
+    public void CreateMelvarenAngebot(bool pShowEmail, bool pShowPDF, string pMailAdr, string pMailSubject, Angebot pAngebot) =>
+        Create(PDF_DocumentType.Melvaren_Angebot, "Melvaren", pdf => pdf.CreateMelvarenAngebotPDF(pAngebot),
+            new Zustellung(pShowEmail, pShowPDF, pMailAdr, pMailSubject));
+
+    public void CreateMelvarenAuftrag(bool pShowEmail, bool pShowPDF, string pMailAdr, string pMailSubject, Auftrag pAuftrag) =>
+        Create(PDF_DocumentType.Melvaren_Auftrag, "Melvaren", pdf => pdf.CreateMelvarenAuftragPDF(pAuftrag),
+            new Zustellung(pShowEmail, pShowPDF, pMailAdr, pMailSubject));
+
+    public void CreateMelvarenTermin(bool pShowEmail, bool pShowPDF, string pMailAdr, string pMailSubject, Terminvereinbarung pTermin) =>
+        Create(PDF_DocumentType.Melvaren_Termin, "Melvaren", pdf => pdf.CreateMelvarenTerminPDF(pTermin),
+            new Zustellung(pShowEmail, pShowPDF, pMailAdr, pMailSubject));
+
     /// <summary>Draws away from the window's thread. Asked again meanwhile, it does nothing.</summary>
     private void Create(PDF_DocumentType type, string title, Action<SimplePDF> draw, Zustellung zustellung)
     {

@@ -1,0 +1,106 @@
+using System.Diagnostics;
+using Avalonia.Controls;
+using Pelvora.Bench.Gallery;
+using Pelvora.Core;
+using Pelvora.Engine;
+using Pelvora.Model;
+using Pelvora.Reports;
+using Pelvora.Screens;
+using Pelvora.Storage;
+using Pelvora.Ui;
+
+namespace Pelvora.Bench.Reports;
+
+/// <summary>The summary of a large house, from the press to the viewer, in a window that goes on meanwhile.</summary>
+internal sealed class ReportBenchmark : IBenchmark, IDocumentPrograms
+{
+    private const int Storeys = 12;
+    private const int RoomsPerStorey = 25;
+    private const int Photos = 50;
+    private const int Runs = 5;
+
+    private readonly FrameCounter m_counter = new();
+    private TaskCompletionSource m_opened = new();
+
+    public string Name => "report-time";
+
+    public string Summary => "a report of 300 rooms and 50 photos: its time, and the longest wait of a frame (needs a display)";
+
+    public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
+    {
+        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
+        AppFolders.Use(folder);
+        if (!Initializer.OpenDatabase())
+            throw new InvalidOperationException("The database could not be opened.");
+        CreateProjekt();
+        PdfManager.Instance.Programs = this;
+
+        var done = new CancellationTokenSource();
+        var window = new Window { Content = new Panel { Children = { new TopLayer(), m_counter } }, Width = 1280, Height = 800 };
+        using var pump = new ClockPump(window, FrameClock.Main);
+        window.Show();
+        GlobalMonobehaviour.Instance.Start("measuring reports", _ => MeasureAsync(), done.Cancel);
+        app.Run(done.Token);
+        DataManager.Instance.Current_Projekt = null;
+        DbManager.Instance.Close();
+        Directory.Delete(folder, true);
+    }, args);
+
+    public Task<bool> OpenPDF(string file)
+    {
+        m_opened.SetResult();
+        return Task.FromResult(true);
+    }
+
+    public Task<bool> ComposeMail(string recipient, string subject, string attachment) => Task.FromResult(true);
+
+    private static void CreateProjekt()
+    {
+        using var transaction = DbManager.Instance.OpenTransaction();
+        var projekt = DataManager.Instance.Current_Projekt = new Projekt();
+        var haus = DataManager.Instance.LoadTervanaHaus();
+        for (var etage = 1; etage <= Storeys; etage++)
+        {
+            SampleRooms.DrawLarge(haus, etage);
+            foreach (var raum in haus.Geschosse[etage].Raeume.Values.Skip(RoomsPerStorey).ToList())
+                raum.Delete();
+        }
+
+        var foto = Beispielhaus.CreatePicture(1280, 960);
+        for (var i = 0; i < Photos; i++)
+            projekt.AddFoto(foto, EnumClasses.ProgrammKontext.Projekt);
+        transaction.Commit();
+    }
+
+    private async Task MeasureAsync()
+    {
+        for (var run = 0; run <= Runs; run++)
+        {
+            await ShowFrames(Task.Delay(1000));
+            var idle = LongestWait();
+            m_opened = new TaskCompletionSource();
+            var start = Stopwatch.GetTimestamp();
+            Berichte.ShowOrSendEmail(PdfManager.PDF_DocumentType.Quindara_Ergebnisse, false, true);
+            var press = Stopwatch.GetElapsedTime(start);
+            await ShowFrames(m_opened.Task);
+            Console.WriteLine($"{(run == 0 ? "first" : "again"),-6} written in {Stopwatch.GetElapsedTime(start).TotalMilliseconds,5:0} ms (limit 2500 ms), "
+                + $"longest wait of a frame {LongestWait():0} ms (limit 50 ms; {idle:0} ms without a report), of that the press {press.TotalMilliseconds:0} ms");
+        }
+    }
+
+    private async Task ShowFrames(Task until)
+    {
+        m_counter.Take();
+        while (!until.IsCompleted)
+        {
+            m_counter.InvalidateVisual();
+            await FrameClock.Main.NextFrame();
+        }
+    }
+
+    private double LongestWait()
+    {
+        var frames = m_counter.Take();
+        return frames.Zip(frames.Skip(1), (first, second) => second - first).DefaultIfEmpty().Max();
+    }
+}
