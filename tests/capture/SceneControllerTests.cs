@@ -244,6 +244,23 @@ public sealed class SceneControllerTests : IDisposable
         Assert.Equal((true, true), (mode.SidePanelClosed, m_scene.IsActive));
     }
 
+    [AvaloniaFact]
+    public async Task TabsAreSpokenInTheLanguageOfTheUser()
+    {
+        SettingsManager.Instance.Erfassung3D = false;
+        SettingsManager.Instance.Language = 1;
+        try
+        {
+            await Enter();
+            Assert.Equal(["Geometry", "Components", "Installation", "Summary"], m_window.All<TabButton>()
+                .Select(tab => Avalonia.Automation.AutomationProperties.GetName(tab)!.Split(',')[0]));
+        }
+        finally
+        {
+            SettingsManager.Instance.Language = 0;
+        }
+    }
+
     public void Dispose()
     {
         m_scene.HideView();

@@ -109,6 +109,9 @@ public sealed partial class SceneController
         }
 
         m_tabBarController.Initialize(m_modeRect, [.. m_modes.Select(mode => ModusZeichen.TabOf(mode.SceneMode))]);
+        // The tabs themselves know only one language.
+        foreach (var mode in m_modes.Select(mode => mode.SceneMode))
+            m_tabBarController.SetStatus(mode, ModusZeichen.NameOf(mode), mode == SceneMode.Kamera ? Status.None : Status.Teilweise);
         m_tabBarController.OnCurrentButtonChanged += tab => ChangeSceneMode((SceneMode)tab.value!);
     }
 
