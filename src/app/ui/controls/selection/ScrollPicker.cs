@@ -11,7 +11,9 @@ namespace Pelvora.Ui;
 /// <summary>A wheel of items; the one in the middle is selected.</summary>
 public sealed class ScrollPicker : Panel
 {
+    // As the theme has them.
     private const double ButtonHeight = 40;
+    private const double ButtonHeightOfThree = 44;
     private const double ImageWidth = 35;
     private const double StandardFontSize = 22;
     private const int MeasuredRows = 20;
@@ -21,7 +23,6 @@ public sealed class ScrollPicker : Panel
         Name = "ScrollPanel",
         Classes = { "wheel" },
         Focusable = true,
-        ItemHeight = ButtonHeight,
     };
 
     private readonly TypeAhead m_typeAhead = new();
@@ -71,6 +72,7 @@ public sealed class ScrollPicker : Panel
         {
             m_dataList = list;
             m_scrollList.Classes.Set("three", !fiveRows);
+            m_scrollList.ItemHeight = fiveRows ? ButtonHeight : ButtonHeightOfThree;
             m_scrollList.ItemsSource = list;
             m_scrollList.SelectIndex(0);
         });
