@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Avalonia.VisualTree;
 using Pelvora.Capture;
 using Pelvora.Core;
@@ -127,6 +128,25 @@ public sealed class FensterSettingsTests : IDisposable
         Assert.Equal((list, 2, "0 1 1 1"), (PopUpManager.ActivePopUp, Lines.Count, Stored));
         list.CancelClicked();
         Assert.Equal("0 1 1 1", Stored);
+    }
+
+    [AvaloniaFact]
+    public void TheTotalFollowsEveryDigit()
+    {
+        Switch(Einfach);
+        OpenList();
+        string? Total() => m_window.Find<TextBlock>("TextResult").Text;
+        Lines[0].InputBreite.Focus();
+        m_window.Type("12");
+        Assert.Equal("12,00 m²", Total());
+        m_window.Press(PhysicalKey.Escape);
+        Assert.Equal("1,00 m²", Total());
+
+        m_window.Click(Lines[0].InputLaenge);
+        m_window.Type("2,5");
+        Assert.Equal("2,50 m²", Total());
+        PopUpManager.ActivePopUp!.CancelClicked();
+        Assert.Equal(("1,00 m²", new FensterMass(1, 1, 1)), (Total(), Lines[0].Mass));
     }
 
     [AvaloniaFact]

@@ -40,7 +40,7 @@ internal sealed partial class AdvancedWindowSettings : UserControl
 
     private IEnumerable<AdvancedWindowSettingsRow> Rows => PanelRows.Children.Cast<AdvancedWindowSettingsRow>();
 
-    private double GesamtFlaeche => Rows.Sum(row => row.Mass.Flaeche);
+    private double GesamtFlaeche => Rows.Sum(row => row.Flaeche);
 
     /// <summary>Says so when the windows are larger than the wall.</summary>
     public bool CheckFlaeche()

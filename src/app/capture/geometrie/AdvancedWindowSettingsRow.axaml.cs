@@ -31,6 +31,8 @@ internal sealed partial class AdvancedWindowSettingsRow : UserControl
         InputAnzahl.OnPropertyChanged += item => Take(Mass with { Anzahl = (int)item.value });
         InputBreite.OnValueChanged += BreiteValueChanged;
         InputLaenge.OnValueChanged += LaengeValueChanged;
+        InputBreite.OnTyping += breite => ShowFlaeche(Mass with { Breite = breite });
+        InputLaenge.OnTyping += laenge => ShowFlaeche(Mass with { Laenge = laenge });
         ButtonEdit.Click += (_, _) => OnRemoveClicked?.Invoke();
         ShowValues();
     }
@@ -40,6 +42,9 @@ internal sealed partial class AdvancedWindowSettingsRow : UserControl
     public event Action? OnRemoveClicked;
 
     public FensterMass Mass { get; private set; }
+
+    /// <summary>As it is shown, which follows every digit.</summary>
+    public double Flaeche { get; private set; }
 
     /// <summary>The first line stays: a glazing without windows is switched off on its page.</summary>
     public void SetNumber(int number)
@@ -90,7 +95,6 @@ internal sealed partial class AdvancedWindowSettingsRow : UserControl
     {
         Mass = mass;
         ShowValues();
-        OnFlaecheChanged?.Invoke();
     }
 
     private void ShowValues()
@@ -98,6 +102,13 @@ internal sealed partial class AdvancedWindowSettingsRow : UserControl
         InputAnzahl.SetValue(Mass.Anzahl);
         InputBreite.SetValue(Mass.Breite);
         InputLaenge.SetValue(Mass.Laenge);
-        TextFlaeche.Text = FensterSettingsRow.Quadratmeter(Mass.Flaeche);
+        ShowFlaeche(Mass);
+    }
+
+    private void ShowFlaeche(FensterMass mass)
+    {
+        Flaeche = mass.Flaeche;
+        TextFlaeche.Text = FensterSettingsRow.Quadratmeter(Flaeche);
+        OnFlaecheChanged?.Invoke();
     }
 }

@@ -54,6 +54,11 @@ public abstract class TypingField<TEntry> : FieldButton
     /// <param name="fromValue">Goes on from the value shown, otherwise begins empty.</param>
     protected abstract TEntry CreateEntry(bool fromValue);
 
+    /// <summary>Another letter has been typed, or the typing has ended.</summary>
+    protected virtual void OnTyped(TEntry? entry)
+    {
+    }
+
     /// <summary>The user is done: the entry becomes the value, or a message tells why not.</summary>
     protected abstract void Take(TEntry entry);
 
@@ -89,9 +94,12 @@ public abstract class TypingField<TEntry> : FieldButton
     /// <summary>Ends the typing and shows the value.</summary>
     protected void GiveUp()
     {
+        var wasTyping = IsTyping;
         m_entry = null;
         ShowCaret(false);
         ShowText();
+        if (wasTyping)
+            OnTyped(null);
     }
 
     private bool Type(string letters)
@@ -118,6 +126,7 @@ public abstract class TypingField<TEntry> : FieldButton
         Text.Text = entry.TypedText;
         AutomationProperties.SetName(this, (title.Current + " " + entry.TypedText).Trim());
         ShowCaret(true);
+        OnTyped(entry);
     }
 
     private void ShowCaret(bool visible)

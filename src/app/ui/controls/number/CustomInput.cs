@@ -18,6 +18,9 @@ public sealed class CustomInput : TypingField<NumberEntry>
     /// <summary>The user has entered another value, or <see cref="ChangeValue"/> has taken one.</summary>
     public event Action<double>? OnValueChanged;
 
+    /// <summary>The number as far as it is typed, with keys or on the pad; when that ends, the value again.</summary>
+    public event Action<double>? OnTyping;
+
     /// <summary>The value shown. Set in XAML it is the field's first one.</summary>
     public double Value
     {
@@ -122,6 +125,8 @@ public sealed class CustomInput : TypingField<NumberEntry>
         return entry;
     }
 
+    protected override void OnTyped(NumberEntry? entry) => OnTyping?.Invoke((double?)entry?.Value ?? m_value);
+
     protected override void Take(NumberEntry entry) => TakeEntered((double)entry.Value);
 
     protected override void OnClick()
@@ -131,7 +136,12 @@ public sealed class CustomInput : TypingField<NumberEntry>
             return;
         m_eingabe = new Zahleneingabe { AllowNegative = AllowNegative, Field = this };
         m_eingabe.OnValueChanged += TakeEntered;
-        m_eingabe.OnCanceled += () => m_eingabe = null;
+        m_eingabe.OnTyping += value => OnTyping?.Invoke(value);
+        m_eingabe.OnCanceled += () =>
+        {
+            m_eingabe = null;
+            OnTyping?.Invoke(m_value);
+        };
         m_eingabe.ShowEingabePanel(m_value, InputType, MaxDigits);
     }
 

@@ -36,6 +36,9 @@ public abstract class NumberPad : UserControl
 
     public event Action? OnNextWallButtonClicked;
 
+    /// <summary>A key has been taken.</summary>
+    internal event Action? OnTyped;
+
     protected event Action? SwitchRequested;
 
     private delegate void Input(string text, ref bool isFirst);
@@ -126,6 +129,7 @@ public abstract class NumberPad : UserControl
         else
             Zahleneingabe.FirstInput = isFirst;
         Refresh();
+        OnTyped?.Invoke();
     }
 
     private void Refresh()

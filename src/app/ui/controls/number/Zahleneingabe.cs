@@ -49,6 +49,9 @@ public sealed class Zahleneingabe
     /// <summary>So much of the window's foot is covered now.</summary>
     public event Action<double>? OnShown;
 
+    /// <summary>The number after each key.</summary>
+    internal event Action<double>? OnTyping;
+
     /// <summary>Nothing has been typed yet: the next digit replaces the number that is shown.</summary>
     public static bool FirstInput { get; set; } = true;
 
@@ -98,6 +101,7 @@ public sealed class Zahleneingabe
         m_pad.OnPreviousWallButtonClicked += () => ChangeWall(-1);
         m_pad.OnNextWallButtonClicked += () => ChangeWall(1);
         m_pad.Width = WholeWidth;
+        m_pad.OnTyped += () => OnTyping?.Invoke(Value);
         Prepare();
         var popUp = m_popUp = PopUpManager.ShowCustomPanel(
             m_pad,
