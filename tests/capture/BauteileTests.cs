@@ -70,6 +70,19 @@ public sealed class BauteileTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AConstructionClassIsStoredWholeOrNotAtAll()
+    {
+        Enter();
+        var before = TestDatabase.Rows("SELECT * FROM Bauteil");
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF UWert_KellerDecke ON Bauteil BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        var wheel = m_window.Find<PanelJahr>().SelectorBaujahr;
+        wheel.SetIndex(7);
+        TestClock.Steps(100);
+        Assert.Equal(before, TestDatabase.Rows("SELECT * FROM Bauteil"));
+        Assert.Equal(("ab 1995", 1995, "0,24"), (wheel.SelectedProperty!.ToString(), Bauteil.Baujahr, Page.SchichtDach.TextUWert.Text));
+    }
+
+    [AvaloniaFact]
     public void TheThicknessIsThereWhileThePartIsInsulated()
     {
         Enter();

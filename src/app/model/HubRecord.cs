@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Storage;
 
 namespace Pelvora.Model;
 
@@ -17,6 +18,21 @@ public abstract class HubRecord : Record
 
     /// <summary>Tells the others every value it holds.</summary>
     public void SetValues() => m_bindings.SetValues();
+
+    /// <summary>What the others send meanwhile is stored with one write. Refused, it is as if nothing had been sent.</summary>
+    public void ReceiveTogether(Action send)
+    {
+        try
+        {
+            SetTogether(send);
+        }
+        catch (SqliteException)
+        {
+            // The log has the reason.
+            MessageHandler.Instance.ShowStatus(MessageBindings.Refused.Current, EnumClasses.StatusType.Error);
+            SetValues();
+        }
+    }
 
     protected void Bind<T>(MessageHandler.HandlerList<T> handlers, MessageReceiver<T> send, Func<T> get, Action<T> set) =>
         m_bindings.Add(handlers, send, get, set);

@@ -28,8 +28,11 @@ public sealed class BauteileViewController : SceneBaseController
 
         var hub = MessageHandler.Instance;
         m_bindings.Add(hub.setHausBaujahr, hub.SetHausBaujahr).In(m_panelJahr.Show, send =>
-            m_panelJahr.SelectorBaujahr.OnPropertyChanged += klasse => send(Bauteil.GetBaujahrFromTypologie((HausTypologie)klasse.value)));
-        m_panelJahr.SelectorBaujahr.OnIndexChanged += index => Page?.SetUWertByJahrIndex(index);
+            m_panelJahr.OnKlasseChanged += (klasse, index) => DataManager.Instance.Current_Bauteile?.ReceiveTogether(() =>
+            {
+                send(Bauteil.GetBaujahrFromTypologie(klasse));
+                Page?.SetUWertByJahrIndex(index);
+            }));
     }
 
     private SchichtenAufbauSettings? Page => Pages.OfType<SchichtenAufbauSettings>().FirstOrDefault();

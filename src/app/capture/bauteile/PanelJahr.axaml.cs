@@ -16,7 +16,11 @@ internal sealed partial class PanelJahr : UserControl
         InitializeComponent();
         SelectorBaujahr.RefillPanel(s_klassen);
         SelectorBaujahr.title = Title.i18n_text;
+        SelectorBaujahr.OnIndexChanged += index => OnKlasseChanged?.Invoke((HausTypologie)s_klassen[index].value, index);
     }
+
+    /// <summary>The user has chosen another class; the newest one has the index 0.</summary>
+    public event Action<HausTypologie, int>? OnKlasseChanged;
 
     public void Show(int baujahr)
     {
