@@ -31,7 +31,7 @@ public class HausModellTests
                 if (floor.Cast(rain) == null)
                     continue;
                 var met = m_haus.TeilVon(Picking.Nearest(m_world, rain)!.Object)?.Art;
-                Assert.True(met is HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.PVModul, $"{met} at {x} {z}");
+                Assert.True(met is HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.PVModul or HausTeilArt.Schornstein, $"{met} at {x} {z}");
             }
         }
     }
@@ -99,6 +99,16 @@ public class HausModellTests
         var changes = m_world.ShapeChanges;
         m_haus.Show(Storeys(2) with { Dach = Dachtypen.Flachdach });
         Assert.Equal(changes, m_world.ShapeChanges);
+    }
+
+    [Fact]
+    public void TheWindowsInOneFaceOfTheRoofGlow()
+    {
+        var windows = m_haus.Teile.Where(teil => teil.Art == HausTeilArt.Dachfenster).ToList();
+        var chosen = windows[0].Dachflaeche;
+        m_haus.Show(m_haus.Gestalt with { GewaehlteDachflaeche = chosen });
+        Assert.Equal([true, true, false, false], windows.Select(teil => teil.Dachflaeche == chosen));
+        Assert.All(windows, teil => Assert.Equal(teil.Dachflaeche == chosen, teil.Object.Get<MeshRenderer>()!.Glow.W > 0));
     }
 
     /// The lawn sinks, not the house; without a cellar it stays.

@@ -52,8 +52,10 @@ public sealed class GeometrieViewController : SceneBaseController
         base.SetActive(active);
         if (active && SidePanelClosed)
             CameraAnimation.Instance.StartGeometrieCam();
-        else if (!active)
-            HouseManager.Shown?.ResetCamera();
+        if (active)
+            return;
+        HouseManager.Shown?.ResetCamera();
+        HouseManager.Shown?.DeselectFenster();
     }
 
     public override void ResetViewController()
@@ -74,6 +76,8 @@ public sealed class GeometrieViewController : SceneBaseController
 
     public override void CheckObjectClick(HausTeil teil)
     {
+        // The windows in one face of the roof glow until the next tap. They have no page.
+        HouseManager.Shown?.SelectDachfenster(teil.Dachflaeche);
         switch (teil.Art)
         {
             case HausTeilArt.Fenster:
@@ -90,7 +94,7 @@ public sealed class GeometrieViewController : SceneBaseController
             case HausTeilArt.PVModul when DataManager.Instance.Current_Anlagentechnik is { } anlagentechnik:
                 MessageHandler.Instance.SetWarmwassererzeugungSolar(Sender.Object, !anlagentechnik.Warmwassererzeugung_ueber_Solar);
                 break;
-            case HausTeilArt.Dach:
+            case HausTeilArt.Dach or HausTeilArt.Schornstein:
                 TogglePage(ProgrammKontext.Dach);
                 break;
         }

@@ -41,14 +41,14 @@ internal sealed class Dachplatz(Dachteil[] teile)
     }
 
     /// <summary>Two in a slope where there is room.</summary>
-    public IEnumerable<Frame> Windows(float width, float height)
+    public IEnumerable<((int Part, int Slope) Dachflaeche, Frame Place)> Windows(float width, float height)
     {
         foreach (var (part, slope) in Slopes)
         {
             foreach (var share in (float[])[0.17f, 0.83f])
             {
                 if (Find(part, slope, new Vector2(width, height), share) is { } corner)
-                    yield return corner;
+                    yield return ((part, Array.IndexOf(teile[part].Ebenen, slope)), corner);
             }
         }
     }

@@ -42,6 +42,9 @@ public sealed record HausGestalt
     /// <summary>Its windows glow.</summary>
     public WandTypen GewaehlteSeite { get; init; } = WandTypen.None;
 
+    /// <summary>The face of the roof whose windows glow.</summary>
+    public (int Part, int Slope)? GewaehlteDachflaeche { get; init; }
+
     /// <summary>The component that glows.</summary>
     public Schichtentyp GewaehltesBauteil { get; init; }
 

@@ -42,6 +42,9 @@ public sealed partial class HausModell
         BuildAufDach(roof, new Dachplatz(teile));
     }
 
+    /// <summary>The top ceiling is seen through the roof that lies over it.</summary>
+    private float Dachdeckung => Gestalt.GewaehltesBauteil == Schichtentyp.Geschossdecke ? SeeThrough : 1;
+
     /// <summary>The end that a roof page sees into: the gable of what stands before the house, or the right one.</summary>
     private HausSeite OpenEnd => m_umriss.Felder.Count > 1 ? m_umriss.Seiten[0] : m_umriss.Nachbarseite(NebengebaeudeTyp.Right);
 
@@ -139,7 +142,7 @@ public sealed partial class HausModell
             builder.In(HausMaterial.Ton);
             foreach (var z in (ReadOnlySpan<float>)[-0.23f, 0.23f])
                 builder.Tube(10, 1, (new(foot.X, high + 0.05f, foot.Y + z), 0.12f), (new(foot.X, high + 0.35f, foot.Y + z), 0.11f));
-        }), HausTeilArt.Dach));
+        }), HausTeilArt.Schornstein));
 
     private void BuildAufDach(SceneObject roof, Dachplatz places)
     {
@@ -148,7 +151,7 @@ public sealed partial class HausModell
         if (Gestalt.Dach == Dachtypen.Schraegdach)
             return;
         var number = 0;
-        foreach (var place in places.Windows(width, height).Take(MostDachfenster))
+        foreach (var (dachflaeche, place) in places.Windows(width, height).Take(MostDachfenster))
         {
             var thing = m_kasten.Place(roof, $"Dachfenster_{number}", ("Dachfenster", place), builder =>
             {
@@ -156,7 +159,8 @@ public sealed partial class HausModell
                 builder.In(HausMaterial.Glas(FensterTyp.Doppelt_Verglast))
                     .Box(place, new(frame, frame, 0), new(width - frame, height - frame, 0.07f));
             });
-            Add(new HausTeil(thing, HausTeilArt.Dachfenster));
+            Add(new HausTeil(thing, HausTeilArt.Dachfenster) { Dachflaeche = dachflaeche });
+            thing.Get<MeshRenderer>()!.Glow = dachflaeche == Gestalt.GewaehlteDachflaeche ? s_glow : default;
             number++;
         }
     }
@@ -177,7 +181,7 @@ public sealed partial class HausModell
                 builder.In(HausMaterial.Zink).Box(place, new(0.02f, 0.02f, 0.02f), new(PVBreite - 0.02f, PVHoehe - 0.02f, 0.07f));
                 builder.In(HausMaterial.Solar).Box(place, new(0.04f, 0.04f, 0.03f), new(PVBreite - 0.04f, PVHoehe - 0.04f, 0.075f));
             });
-            SetOpacity(Add(new HausTeil(panel, HausTeilArt.PVModul)), Gestalt.HatPV ? 1 : Faint);
+            SetOpacity(Add(new HausTeil(panel, HausTeilArt.PVModul)), Gestalt.HatPV ? Dachdeckung : Faint);
         }
     }
 }

@@ -16,7 +16,9 @@ public sealed partial class HausModell
     {
         var storey = m_kasten.Group(Object, $"Geschoss_{number}");
         storey.LocalPosition = new Vector3(0, HausMass.Plinth + (number - 1) * HausMass.Storey, 0);
-        var opacity = !geschoss.IstAktiv || Gestalt.Ansicht == HausAnsicht.Bauteile && isTop ? SeeThrough : 1;
+        // Nobody sees the floor of the house through its walls.
+        var isOpen = Gestalt.Ansicht == HausAnsicht.Bauteile && (isTop || Gestalt.GewaehltesBauteil == Schichtentyp.Bodenplatte);
+        var opacity = !geschoss.IstAktiv || isOpen ? SeeThrough : 1;
         var heating = Gestalt.ZeigtBeheizung ? geschoss.IstBeheizt : (bool?)null;
         foreach (var side in m_umriss.Seiten)
         {

@@ -95,6 +95,10 @@ public sealed partial class HausModell
             };
             if (isChosen is { } glows)
                 teil.Object.Get<MeshRenderer>()?.Glow = glows ? s_glow : default;
+            if (teil.Art is not (HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.Schornstein))
+                continue;
+            foreach (var part in teil.Object.GetAllInChildren<MeshRenderer>())
+                part.Colour = new Vector4(1, 1, 1, Dachdeckung);
         }
     }
 

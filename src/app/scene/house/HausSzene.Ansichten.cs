@@ -61,7 +61,10 @@ public sealed partial class HausSzene
     public void HideInactiveNebenGebaeude(bool hide) => Ansicht = Ansicht with { SindFreiePlaetzeVerborgen = hide };
 
     /// <summary>The windows of a side glow, until another one is chosen or none.</summary>
-    public void SelectFenster(WandTypen seite) => Ansicht = Ansicht with { GewaehlteSeite = seite };
+    public void SelectFenster(WandTypen seite) => Ansicht = Ansicht with { GewaehlteSeite = seite, GewaehlteDachflaeche = null };
+
+    /// <summary>Those in a face of the roof glow beside them.</summary>
+    public void SelectDachfenster((int Part, int Slope)? dachflaeche) => Ansicht = Ansicht with { GewaehlteDachflaeche = dachflaeche };
 
     public void DeselectFenster() => SelectFenster(WandTypen.None);
 

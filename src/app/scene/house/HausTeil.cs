@@ -10,6 +10,7 @@ public enum HausTeilArt
     Decke,
     Dach,
     Dachfenster,
+    Schornstein,
     PVModul,
     Nachbar,
     Briefkasten,
@@ -23,6 +24,9 @@ public sealed record HausTeil(SceneObject Object, HausTeilArt Art, WandTypen Sei
 {
     /// <summary>Which neighbour a part of a neighbour belongs to.</summary>
     public NebengebaeudeTyp? Nachbar { get; init; }
+
+    /// <summary>Which face of the roof a roof window lies in: the part of the roof, and its slope.</summary>
+    public (int Part, int Slope)? Dachflaeche { get; init; }
 
     /// <summary>Which device of the installation it is.</summary>
     public TechnicTypes? Technik { get; init; }
