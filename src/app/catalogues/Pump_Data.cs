@@ -8,4 +8,9 @@ public readonly record struct Pump_Data(
     string Hersteller,
     EnumClasses.Tervana_PumpenTyp Typ,
     EnumClasses.Tervana_Nennweite Nennweite,
-    EnumClasses.Energielabel Energielabel);
+    EnumClasses.Energielabel Energielabel)
+{
+    /// <summary>"geregelt | DN25 | A"</summary>
+    public string Info =>
+        $"{EnumClasses.GetDescription(Typ)} | {EnumClasses.GetDescription(Nennweite)} | {EnumClasses.GetDescription(Energielabel)}";
+}

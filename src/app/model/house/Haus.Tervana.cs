@@ -12,6 +12,7 @@ public sealed partial class Haus
 {
     private const double TervanaRaumHoehe = 2.5;
     private const int TervanaBaujahr = 2016;
+    private const int AeltestesBaujahr = 1900;
 
     private IReadOnlyDictionary<Guid, Raum>? m_alleRaeume;
     private bool m_isErfassungsbogen;
@@ -104,6 +105,14 @@ public sealed partial class Haus
                 Logger.Instance.Log_Error($"Fehler in Haus: Geschoss {geschoss.SortNum} ist doppelt vorhanden ({geschoss.UUID})");
         }
     }
+
+    /// <summary>Puts the house into a class, and its year of construction into that class.</summary>
+    public void ChangeTypologie(TervanaDaten.Typologie_Data klasse) => SetTogether(() =>
+    {
+        Current_Typologie = klasse;
+        if (Baujahr < klasse.BaujahrVon || Baujahr > klasse.BaujahrBis)
+            Baujahr = klasse.BaujahrVon > 0 ? klasse.BaujahrVon : AeltestesBaujahr;
+    });
 
     private void SetTervanaDefaults()
     {

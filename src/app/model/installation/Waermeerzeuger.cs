@@ -5,7 +5,7 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Model;
 
 /// <summary>The boiler or district-heating station of a house made of rooms.</summary>
-public sealed class Waermeerzeuger : PumpenRecord
+public sealed partial class Waermeerzeuger : PumpenRecord
 {
     private const string Table = "Waermeerzeuger";
     private const int MaxTemperatur = 85;

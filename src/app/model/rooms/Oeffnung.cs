@@ -1,10 +1,14 @@
+using System.Numerics;
+using Pelvora.GeometryKernel;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
 /// <summary>A door or window. Between two rooms it is an opening in a wall of each.</summary>
-public abstract class Oeffnung(string table) : Element(table)
+public abstract class Oeffnung(string table) : Element(table), IAngrenzend
 {
+    private const float Randabstand = 0.02f;
+
     public override decimal PlanBreite => (decimal)Breite;
 
     public override IReadOnlyList<Guid> ParentRaumwaende => [Wand_UUID, Wand2_UUID];
@@ -35,7 +39,12 @@ public abstract class Oeffnung(string table) : Element(table)
     /// <summary>Its outline in that export.</summary>
     [Column] public string? Json { get; set => Set(ref field, value); }
 
+    public abstract Bauteil_Typ Typ { get; }
+
     public double Flaeche => Breite * Hoehe;
+
+    /// <summary>How wide it can become where it sits. In two walls the smaller limit counts; a template has none.</summary>
+    public double MaxBreite => Waende.Select(FindMaxBreite).DefaultIfEmpty(double.MaxValue).Min();
 
     /// <summary>A new one in this wall and the one behind it, like the template of the house.</summary>
     private protected void Insert(RaumWand wand, decimal mitte, Oeffnung vorlage) => Insert(nameof(Wand_UUID), wand.UUID, () =>
@@ -58,4 +67,15 @@ public abstract class Oeffnung(string table) : Element(table)
         base.Place(mitte);
         Wand2_UUID = Waende.Count > 1 ? Waende[1].UUID : Guid.Empty;
     }
+
+    // From its middle to one end of the wall's lower edge, and never beyond the nearer inner corner.
+    private double FindMaxBreite(RaumWand wand)
+    {
+        var (links, rechts) = (AbstandTo(wand.BottomLeftCenterPoint), AbstandTo(wand.BottomRightCenterPoint));
+        var ecke = (float)(wand.Laenge / 2 - Math.Abs(Mitte - (wand.IsHorizontal ? wand.PositionX : wand.PositionZ)));
+        return Math.Min(2 * links > rechts ? rechts : links, 2 * ecke) - Randabstand;
+    }
+
+    private float AbstandTo(Vector3d point) =>
+        Vector3.Distance(new Vector3(PositionX, PositionY, PositionZ), new Vector3((float)point.x, (float)point.y, (float)point.z));
 }

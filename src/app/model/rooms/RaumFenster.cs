@@ -20,5 +20,7 @@ public sealed class RaumFenster : Oeffnung
 
     public override Tervana_Bauteil Art => Tervana_Bauteil.Fenster;
 
+    public override Bauteil_Typ Typ => Angrenztyp == Bauteil_Angrenztyp.Innen ? Bauteil_Typ.Innenfenster : Bauteil_Typ.Aussenfenster;
+
     protected override Vector3d PlaceOn(RaumWand wand, Vector3d middle) => middle;
 }

@@ -7,7 +7,7 @@ namespace Pelvora.Model;
 
 /// <summary>A wall of a drawn room: a box in metres, x to the right, y up, z towards the back.
 /// Where two rooms meet, each has its own wall, in the same place.</summary>
-public sealed partial class RaumWand : Record, IWand
+public sealed partial class RaumWand : Record, IWand, IAngrenzend
 {
     private const string Table = "Wand";
 
@@ -75,6 +75,8 @@ public sealed partial class RaumWand : Record, IWand
     }
 
     [Column] public Bauteil_Angrenzart Angrenzart { get; set => Set(ref field, value); }
+
+    public Bauteil_Typ Typ => Angrenztyp == Bauteil_Angrenztyp.Innen ? Bauteil_Typ.Innenwand : Bauteil_Typ.Aussenwand;
 
     /// <summary>The wall line of the last export to a CAD program.</summary>
     [Column] public string? Json { get; set => Set(ref field, value); }

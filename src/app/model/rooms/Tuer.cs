@@ -20,5 +20,7 @@ public sealed class Tuer : Oeffnung
 
     public override Tervana_Bauteil Art => Tervana_Bauteil.Tuer;
 
+    public override Bauteil_Typ Typ => Angrenztyp == Bauteil_Angrenztyp.Innen ? Bauteil_Typ.Innentuer : Bauteil_Typ.Aussentuer;
+
     protected override Vector3d PlaceOn(RaumWand wand, Vector3d middle) => middle.newYVec(wand.Box.bottomY + (decimal)Hoehe / 2);
 }

@@ -1,6 +1,7 @@
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
@@ -30,6 +31,23 @@ public sealed class RecordBindings<TRecord>
         var value = new BoundValue<T>(this, get, set);
         m_values.Add(value);
         return value.Controls;
+    }
+
+    /// <summary>A choice from a list that depends on other values.</summary>
+    public void AddChoice<T>(
+        SelectionField field, Func<TRecord, IReadOnlyList<FieldProperty>> list, Func<TRecord, T> get, Action<TRecord, T> set)
+        where T : notnull
+    {
+        Add(record => (List: string.Join('\n', list(record)), Value: get(record)), (record, chosen) =>
+        {
+            if (!EqualityComparer<T>.Default.Equals(chosen.Value, get(record)))
+                set(record, chosen.Value);
+        }).In(shown =>
+        {
+            // Without a list there is nothing to choose but what is stored.
+            field.SetList(list(Record!) is { Count: > 0 } items ? items : [new FieldProperty(shown.Value)]);
+            field.SetValue(shown.Value);
+        }, send => field.OnPropertyChanged += item => send(("", (T)item.value)));
     }
 
     /// <summary>Shows a record and follows it from now on; none lets go of the former one.</summary>

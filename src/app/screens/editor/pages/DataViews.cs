@@ -9,6 +9,14 @@ public static class DataViews
     public static DataViewController? Create(Record record) => record switch
     {
         Raum raum => new RoomDataViewController(raum),
+        RaumWand wand => new WallDataViewController(wand),
+        RaumFenster fenster => new WindowDataViewController(fenster),
+        Tuer tuer => new DoorDataViewController(tuer),
+        Haus haus => new BuildingDataViewController(haus),
+        Waermeerzeuger waermeerzeuger => new HeatGeneratorDataViewController(waermeerzeuger),
+        Heizkreis heizkreis => new CircuitDataViewController(heizkreis),
+        Heizkreispumpe pumpe => new PumpDataViewController(pumpe),
+        Verteiler verteiler => new ManifoldDataViewController(verteiler),
         _ => null,
     };
 }

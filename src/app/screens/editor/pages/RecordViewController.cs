@@ -22,6 +22,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
 
     protected static Haus? Haus => RoomManager.Instance.Haus;
 
+    protected static IEnumerable<Raum> Raeume => Haus?.AlleRaeume.Values ?? [];
+
     public override void Initialize(NavigationController navigationController)
     {
         base.Initialize(navigationController);

@@ -1,0 +1,56 @@
+using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>A wall, door or window of a drawn room, with something behind it.</summary>
+public interface IAngrenzend
+{
+    Bauteil_Typ Typ { get; }
+
+    Bauteil_Angrenztyp Angrenztyp { get; set; }
+
+    Bauteil_Angrenzart Angrenzart { get; set; }
+}
+
+/// <summary>What can lie behind a component.</summary>
+public static class Angrenzung
+{
+    /// <summary>By the kind of component. The first is the usual one.</summary>
+    public static IReadOnlyList<Bauteil_Angrenzart> Of(Bauteil_Typ typ) => typ switch
+    {
+        Bauteil_Typ.Aussenwand => [Bauteil_Angrenzart.Aussenluft, Bauteil_Angrenzart.Erdreich],
+        Bauteil_Typ.Dach or Bauteil_Typ.Dachfenster or Bauteil_Typ.Aussenfenster or Bauteil_Typ.Aussentuer => [Bauteil_Angrenzart.Aussenluft],
+        Bauteil_Typ.Innenwand or Bauteil_Typ.Decke or Bauteil_Typ.Innenfenster or Bauteil_Typ.Innentuer =>
+            [Bauteil_Angrenzart.beheizt, Bauteil_Angrenzart.unbeheizt],
+        Bauteil_Typ.Fussboden =>
+            [Bauteil_Angrenzart.Aussenluft, Bauteil_Angrenzart.Erdreich, Bauteil_Angrenzart.beheizt, Bauteil_Angrenzart.unbeheizt],
+        _ => [],
+    };
+
+    /// <summary>Makes it an inner or outer component, with something behind it that fits. Throws when that is refused; nothing has then
+    /// changed.</summary>
+    public static void ChangeAngrenztyp<T>(this T bauteil, Bauteil_Angrenztyp typ)
+        where T : Record, IAngrenzend
+    {
+        try
+        {
+            using var transaction = DbManager.Instance.OpenTransaction();
+            bauteil.Angrenztyp = typ;
+            bauteil.CorrectAngrenzart();
+            transaction.Commit();
+        }
+        catch (SqliteException)
+        {
+            bauteil.Reload();
+            throw;
+        }
+    }
+
+    /// <summary>What cannot lie behind it becomes the usual.</summary>
+    public static void CorrectAngrenzart(this IAngrenzend bauteil)
+    {
+        if (Of(bauteil.Typ) is { Count: > 0 } arten && !arten.Contains(bauteil.Angrenzart))
+            bauteil.Angrenzart = arten[0];
+    }
+}

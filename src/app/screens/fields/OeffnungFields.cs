@@ -1,0 +1,48 @@
+using Pelvora.Capture;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>Width, height and area of a door or window. It must fit its wall.</summary>
+internal static class OeffnungFields
+{
+    private const double Mindestmass = 0.01;
+    private const double MaxHoehe = 2.6;
+
+    public static void BindMasse<T>(this RecordBindings<T> bindings, CustomInput breite, CustomInput hoehe, CustomInput flaeche)
+        where T : Oeffnung
+    {
+        bindings.Add(oeffnung => oeffnung.Breite, SetBreite).In(breite);
+        bindings.Add(oeffnung => oeffnung.Hoehe, SetHoehe).In(hoehe);
+        bindings.Add(oeffnung => oeffnung.Flaeche).In(flaeche);
+    }
+
+    private static void SetBreite(Oeffnung oeffnung, double breite)
+    {
+        var max = oeffnung.MaxBreite;
+        if (breite >= Mindestmass && breite <= max)
+        {
+            oeffnung.Breite = breite;
+            return;
+        }
+
+        var grund = breite < Mindestmass ? "unterschreitet die Mindestlänge von 0,01m "
+            : $"überschreitet die Wand ab{(oeffnung is Tuer ? " " : "")}{max.DoubleToString("0.00")}m";
+        Tell($"Die {NameOf(oeffnung)}länge {grund} und wurde daher auf den alten Wert zurückgesetzt!");
+    }
+
+    private static void SetHoehe(Oeffnung oeffnung, double hoehe)
+    {
+        oeffnung.Hoehe = Math.Clamp(hoehe, Mindestmass, MaxHoehe);
+        if (hoehe > MaxHoehe)
+            Tell($"Die {NameOf(oeffnung)}höhe ist größer als die dargestellte Wandhöhe (2,6m) und wurde daher auf den Maximalwert gesetzt!");
+        else if (hoehe < Mindestmass)
+            Tell($"Die {NameOf(oeffnung)}höhe ist kleiner als die Minimalhöhe (0,01m) und wurde daher auf den Minimalwert gesetzt!");
+    }
+
+    private static string NameOf(Oeffnung oeffnung) => oeffnung is Tuer ? "Tür" : "Fenster";
+
+    private static void Tell(string message) => MessageManager.ShowMessageBox("Fehlerhafte Eingabe", message, MessageBox.Type.OK);
+}

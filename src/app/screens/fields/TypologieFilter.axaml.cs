@@ -1,0 +1,64 @@
+using Avalonia.Controls;
+using Pelvora.Catalogues;
+using Pelvora.Core;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Screens;
+
+/// <summary>Chooses a class of the building typology: the region, the type of building, then its age.</summary>
+public sealed partial class TypologieFilter : UserControl
+{
+    private static readonly I18n_String s_title = new("Typologieauswahl", "Typology selection");
+
+    private IReadOnlyList<TervanaDaten.Typologie_Data>? m_tabelle;
+
+    /// <param name="klasse">The present class. For a house without one the newest class is offered.</param>
+    public TypologieFilter(TervanaDaten.Typologie_Data klasse)
+    {
+        InitializeComponent();
+        Region.SetList([.. Enum.GetValues<Tervana_Typologie>().Select(region => new FieldProperty(region, NameOf(region)))]);
+        Typ.SetList([.. Enum.GetValues<Typologie_GebaeudeTyp>().Select(typ => new FieldProperty(typ, new(GetDescription(typ))))]);
+        Region.SetValue(klasse.Typologie);
+        Typ.SetValue(klasse.Gebaeudetyp);
+        ShowKlassen();
+        if (klasse.Kategorie is not null)
+            Baualter.SetValue(klasse);
+        ShowKlasse();
+
+        Region.OnPropertyChanged += _ => ShowKlassen();
+        Typ.OnPropertyChanged += _ => ShowKlassen();
+        Baualter.OnPropertyChanged += _ => ShowKlasse();
+    }
+
+    /// <summary>The class that is shown.</summary>
+    public TervanaDaten.Typologie_Data SelectedTypologie => Baualter.SelectedProperty?.value is TervanaDaten.Typologie_Data klasse ? klasse : default;
+
+    public static void Open(TervanaDaten.Typologie_Data klasse, Action<TervanaDaten.Typologie_Data> choose)
+    {
+        var filter = new TypologieFilter(klasse);
+        PopUpManager.ShowCustomPanel(filter, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK_Cancel,
+            PopUpManager.ButtonPosition.Bottom, s_title).OnOkButtonClicked += () => choose(filter.SelectedTypologie);
+    }
+
+    private static I18n_String NameOf(Tervana_Typologie region) =>
+        region == Tervana_Typologie.Deutschland ? new("Deutschland", "Germany") : new(GetDescription(region));
+
+    private void ShowKlassen()
+    {
+        var tabelle = TervanaDaten.GetTypologieArray((Tervana_Typologie)Region.SelectedProperty!.value, (Typologie_GebaeudeTyp)Typ.SelectedProperty!.value);
+        // Picking what is shown already keeps the class too.
+        if (tabelle == m_tabelle)
+            return;
+
+        m_tabelle = tabelle;
+        Baualter.SetList([.. tabelle.Reverse().Select(klasse => new FieldProperty(klasse, new($"{klasse.Baualter} ({klasse.Kategorie})")))]);
+        ShowKlasse();
+    }
+
+    private void ShowKlasse()
+    {
+        Bezeichnung.Text = SelectedTypologie.Bezeichnung;
+        Kategorie.Text = "Kategorie: " + SelectedTypologie.Kategorie;
+    }
+}

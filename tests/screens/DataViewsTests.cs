@@ -1,0 +1,77 @@
+using Avalonia.Headless.XUnit;
+using Pelvora.Catalogues;
+using Pelvora.Model;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Screens;
+
+public sealed class DataViewsTests : IDisposable
+{
+    private readonly PageWindow m_page = new();
+    private readonly Raum m_raum;
+
+    public DataViewsTests() => m_raum = m_page.Haus.AddRaum(0, 0, 4.2m, 4.2m);
+
+    public void Dispose() => m_page.Dispose();
+
+    [AvaloniaFact]
+    public void OpeningAPageStoresNothing()
+    {
+        var kreis = m_page.Haus.AddHeizkreis(true);
+        kreis.Pumpe_Vorhanden = true;
+        Pelvora.Model.Record[] records =
+        [
+            m_page.Haus, m_page.Haus.Waermeerzeuger, kreis, kreis.Pumpe!, kreis.CreateVerteiler(), m_raum.Wand(WandAusrichtung.unten),
+            m_raum.Wand(WandAusrichtung.unten).AddTuer(2.1m), m_raum.Wand(WandAusrichtung.oben).AddFenster(2.1m),
+        ];
+        var before = TestDatabase.Dump();
+        foreach (var record in records)
+            m_page.Open(record);
+        Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [AvaloniaFact]
+    public void ADoorFitsItsWallAndWhatLiesBehindFollowsItsType()
+    {
+        var tuer = m_raum.Wand(WandAusrichtung.unten).AddTuer(2.1m);
+        m_page.Open(tuer);
+        m_page.Enter("Breite", 2.35);
+        m_page.Enter("Breite", 2.36);
+        Assert.True(m_page.Shows("Die Türlänge überschreitet die Wand ab 2,35m und wurde daher auf den alten Wert zurückgesetzt!"));
+        m_page.Answer("OK");
+        Assert.Equal((2.35, 2.35), (tuer.Breite, m_page.Find<CustomInput>("Breite").Value));
+
+        m_page.Pick("Typ", Bauteil_Angrenztyp.Innen);
+        Assert.Equal((Bauteil_Angrenzart.beheizt, 2.0), (tuer.Angrenzart, tuer.UWert));
+    }
+
+    [AvaloniaFact]
+    public void PumpsMoveWithTheSystemTypeIfTheUserAgrees()
+    {
+        var kreis = m_page.Haus.Heizkreise.Values.First();
+        kreis.Pumpe_Vorhanden = true;
+        m_page.Open(m_page.Haus.Waermeerzeuger);
+        m_page.Pick("Anlagentyp", Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang);
+        m_page.Answer("Nein");
+        Assert.True(kreis.Pumpe_Vorhanden);
+
+        m_page.Pick("Anlagentyp", Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang);
+        m_page.Answer("Ja");
+        Assert.Equal((false, true), (kreis.Pumpe_Vorhanden, m_page.Haus.Waermeerzeuger.Pumpe_Vorhanden));
+    }
+
+    [AvaloniaFact]
+    public void TheYearStaysWithinTheClass()
+    {
+        m_page.Haus.Baujahr = 1985;
+        m_page.Open(m_page.Haus);
+        m_page.Haus.ChangeTypologie(TervanaDaten.TYPO_DEU_EFH.Single(klasse => klasse.Kategorie == "EFH_H"));
+        Assert.Equal((1994, 1985), (m_page.Find<SelectionField>("Baujahr").Properties![0].value, m_page.Haus.Baujahr));
+        m_page.Haus.ChangeTypologie(TervanaDaten.TYPO_DEU_EFH[^1]);
+        Assert.Equal(1995, m_page.Find<SelectionField>("Baujahr").SelectedProperty!.value);
+    }
+}
