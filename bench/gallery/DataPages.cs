@@ -6,14 +6,16 @@ using Pelvora.Ui;
 
 namespace Pelvora.Bench.Gallery;
 
-/// <summary>The place of the data pages beside the plan.</summary>
+/// <summary>The place of the data pages: beside the plan, upright below it.</summary>
 internal sealed class DataPages : ContainerController
 {
+    private const double HeightBelow = 560;
+
     public DataPages()
     {
-        Width = 360;
         IsVisible = false;
-        DockPanel.SetDock(this, Dock.Right);
+        GUIController.OnSizeChanged += Lay;
+        Lay();
         Initialize();
         NavigationController.Push(new ViewController(), NavigationController.NavAnimation.None);
     }
@@ -31,5 +33,11 @@ internal sealed class DataPages : ContainerController
         NavigationController.ReturnToRoot();
         page.Initialize(NavigationController);
         NavigationController.Push(page, NavigationController.NavAnimation.None);
+    }
+
+    private void Lay()
+    {
+        (Width, Height) = GUIController.IsLandscape ? (360, double.NaN) : (double.NaN, HeightBelow);
+        DockPanel.SetDock(this, GUIController.IsLandscape ? Dock.Right : Dock.Bottom);
     }
 }

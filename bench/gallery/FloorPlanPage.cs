@@ -73,7 +73,19 @@ internal sealed class FloorPlanPage : IGalleryPage
             foreach (var oeffnung in raum.Elemente.OfType<Oeffnung>())
                 oeffnung.Breite = oeffnung.Breite > 0.9 ? 0.8 : 1.2;
         }));
+        Add("Raum", () => pages.Open(Manager.SelektierterRaum ??= Haus.AlleRaeume.Values.First()));
+        Add("Wand", () => Chosen(raum => pages.Open(raum.RaumWaende.Values.First())));
+        Add("Gebäude", () => pages.Open(Haus));
+        Add("Wärmeerzeuger", () => pages.Open(Haus.Waermeerzeuger));
+        Add("Heizkreis", () => pages.Open(Haus.Heizkreise.Values.FirstOrDefault()));
+        Add("Verteiler", () => pages.Open(FindVerteiler()));
         return new DockPanel { Children = { pages, Docked(buttons), rooms } };
+    }
+
+    private static Verteiler FindVerteiler()
+    {
+        var kreis = Haus.Heizkreise.Values.FirstOrDefault(kreis => kreis.Fussbodenheizkreis) ?? Haus.AddHeizkreis(true);
+        return kreis.Verteiler.FirstOrDefault() ?? kreis.CreateVerteiler();
     }
 
     private static Control Docked(Control control)

@@ -48,6 +48,12 @@ internal static class SampleRooms
         AddFenster(wohnen, WandAusrichtung.unten, 1.4m, 1.4);
         AddFenster(wohnen, WandAusrichtung.unten, 3.8m, 1.4);
 
+        AddHeizung(wohnen, WandAusrichtung.unten, 1.4m);
+        AddHeizung(wohnen, WandAusrichtung.unten, 3.8m);
+        AddHeizung(kueche, WandAusrichtung.oben, 1.9m);
+        AddHeizung(schlafen, WandAusrichtung.oben, 8.7m);
+        AddHeizung(arbeiten, WandAusrichtung.rechts, 6.3m);
+
         AddTuer(diele, WandAusrichtung.unten, 6.1m, 1);
         AddTuer(wohnen, WandAusrichtung.rechts, 4.75m, 0.9);
         AddTuer(kueche, WandAusrichtung.rechts, 3.2m, 0.8);
@@ -95,6 +101,8 @@ internal static class SampleRooms
 
     private static void AddTuer(Raum raum, WandAusrichtung seite, decimal mitte, double breite) =>
         Wand(raum, seite).AddTuer(Along(seite, mitte)).Breite = breite;
+
+    private static void AddHeizung(Raum raum, WandAusrichtung seite, decimal mitte) => Wand(raum, seite).AddHeizung(Along(seite, mitte));
 
     private static RaumWand Wand(Raum raum, WandAusrichtung seite) => raum.RaumWaende.Values.First(wand => wand.Ausrichtung == seite);
 
