@@ -48,11 +48,17 @@ internal static class SampleRooms
         AddFenster(wohnen, WandAusrichtung.unten, 1.4m, 1.4);
         AddFenster(wohnen, WandAusrichtung.unten, 3.8m, 1.4);
 
-        AddHeizung(wohnen, WandAusrichtung.unten, 1.4m);
-        AddHeizung(wohnen, WandAusrichtung.unten, 3.8m);
-        AddHeizung(kueche, WandAusrichtung.oben, 1.9m);
-        AddHeizung(schlafen, WandAusrichtung.oben, 8.7m);
-        AddHeizung(arbeiten, WandAusrichtung.rechts, 6.3m);
+        haus.HEIZKOERPER_VORLAGE.RadiatorTyp = Radiatortyp.Platte;
+        AddHeizkoerper(kueche, WandAusrichtung.oben, 1.9m, 1200);
+        AddHeizkoerper(schlafen, WandAusrichtung.oben, 8.7m, 1400);
+        AddHeizkoerper(wohnen, WandAusrichtung.unten, 1.4m, 1000);
+        AddHeizkoerper(wohnen, WandAusrichtung.unten, 3.8m, 1000);
+        AddHeizkoerper(arbeiten, WandAusrichtung.rechts, 6.3m, 1200);
+        AddHeizkoerper(diele, WandAusrichtung.links, 6.75m, 800);
+        haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        Wand(bad, WandAusrichtung.rechts, 0.9m).AddHeizung(Along(WandAusrichtung.rechts, 0.9m));
+        haus.FUSSBODEN_VORLAGE_ACTIVE = false;
+        haus.Waermeerzeuger.SetAufstellraum(diele);
 
         AddTuer(diele, WandAusrichtung.unten, 6.1m, 1);
         AddTuer(wohnen, WandAusrichtung.rechts, 4.75m, 0.9);
@@ -97,14 +103,17 @@ internal static class SampleRooms
     }
 
     private static void AddFenster(Raum raum, WandAusrichtung seite, decimal mitte, double breite) =>
-        Wand(raum, seite).AddFenster(Along(seite, mitte)).Breite = breite;
+        Wand(raum, seite, mitte).AddFenster(Along(seite, mitte)).Breite = breite;
 
     private static void AddTuer(Raum raum, WandAusrichtung seite, decimal mitte, double breite) =>
-        Wand(raum, seite).AddTuer(Along(seite, mitte)).Breite = breite;
+        Wand(raum, seite, mitte).AddTuer(Along(seite, mitte)).Breite = breite;
 
-    private static void AddHeizung(Raum raum, WandAusrichtung seite, decimal mitte) => Wand(raum, seite).AddHeizung(Along(seite, mitte));
+    private static void AddHeizkoerper(Raum raum, WandAusrichtung seite, decimal mitte, int laenge) =>
+        Wand(raum, seite, mitte).AddHeizung(Along(seite, mitte)).Laenge = laenge;
 
-    private static RaumWand Wand(Raum raum, WandAusrichtung seite) => raum.RaumWaende.Values.First(wand => wand.Ausrichtung == seite);
+    // A room with corners has several walls on a side.
+    private static RaumWand Wand(Raum raum, WandAusrichtung seite, decimal mitte) => raum.RaumWaende.Values.First(wand =>
+        wand.Ausrichtung == seite && Math.Abs((wand.IsHorizontal ? wand.PositionX : wand.PositionZ) - Along(seite, mitte)) < wand.Laenge / 2);
 
     private static decimal Along(WandAusrichtung seite, decimal mitte) =>
         seite is WandAusrichtung.oben or WandAusrichtung.unten ? mitte : Tiefe - mitte;

@@ -55,6 +55,35 @@ public sealed class GrundrissViewTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void HeatingIsFoundWhereItIsDrawn()
+    {
+        var heizung = m_links.Wand(WandAusrichtung.unten).AddHeizung(2);
+        var (window, view) = Show();
+        RoomManager.Instance.Cam2D.OrthographicSize /= 2;
+        var vorDerWand = At(view, 2, 0) - new Point(0, 17);
+        Assert.Equal(new Treffer(m_links, heizung.Waende[0], heizung), view.Find(vorDerWand));
+        Assert.Null(view.Find(At(view, 2, 0)).Element);
+
+        // Its pipes cover the floor as soon as it is a floor heating.
+        Assert.False(HasPipes());
+        heizung.RadiatorTyp = Radiatortyp.Fussbodenheizung;
+        Assert.True(HasPipes());
+        Assert.Equal(heizung, view.Find(vorDerWand).Element);
+        heizung.RadiatorTyp = Radiatortyp.Platte;
+        Assert.False(HasPipes());
+
+        m_links.Beheizt = false;
+        Assert.Null(view.Find(vorDerWand).Element);
+
+        var erzeuger = m_links.Haus!.Waermeerzeuger;
+        erzeuger.SetAufstellraum(m_rechts);
+        Assert.Equal(new Treffer(m_rechts, Waermeerzeuger: erzeuger), view.Find(At(view, 6, 1.5)));
+        window.Close();
+
+        bool HasPipes() => Enumerable.Range(0, 20).Select(i => ColourAt(window, view, 0.8, 0.9 + i * 0.03)).Distinct().Count() > 1;
+    }
+
+    [AvaloniaFact]
     public void ThePlanFollowsRecordsAndCamera()
     {
         var (window, view) = Show();

@@ -57,6 +57,29 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Fact]
+    public void HeatingStandsInItsRoom()
+    {
+        var heizung = m_links.Wand(WandAusrichtung.unten).AddHeizung(2);
+        Assert.Equal(74, Height("Element ", heizung.UUID));
+        heizung.RadiatorTyp = Radiatortyp.Fussbodenheizung;
+        Assert.Equal(1, Height("Element ", heizung.UUID));
+        heizung.RadiatorTyp = Radiatortyp.Platte;
+        Assert.Equal(74, Height("Element ", heizung.UUID));
+        m_links.Beheizt = false;
+        Assert.Null(Height("Element ", heizung.UUID));
+
+        Assert.Null(Height("Waermeerzeuger ", m_haus.Waermeerzeuger.UUID));
+        m_haus.Waermeerzeuger.SetAufstellraum(m_links);
+        Assert.Equal(120, Height("Waermeerzeuger ", m_haus.Waermeerzeuger.UUID));
+
+        int? Height(string name, Guid uuid)
+        {
+            NextFrame();
+            return m_scene.World.Find(name + uuid)?.Get<MeshRenderer>() is { } mesh ? (int)MathF.Round(100 * mesh.Bounds.Max.Y) : null;
+        }
+    }
+
+    [Fact]
     public void APointTellsWhichRoomLiesThere()
     {
         m_scene.Camera.Object.Position = new(2, 20, 1.5f);

@@ -14,11 +14,12 @@ internal sealed partial class GrundrissBild
     /// <summary>Of the chosen room.</summary>
     public IReadOnlyList<Laengenschild> PlaceLaengen() => selektiert is null ? [] : Laengenschild.Place(selektiert, lage, [.. Belegt()]);
 
-    // By names and open doors.
+    // By names, open doors and radiators.
     private IEnumerable<Rect> Belegt() =>
     [
         .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().Select(stempel => stempel.Platz),
         .. geschoss.Raeume.Values.SelectMany(raum => raum.Tueren.Values).Distinct().Select(Schwenk),
+        .. Heizungen.Select(FindPlatz),
     ];
 
     private Rect Schwenk(Tuer tuer)

@@ -15,11 +15,19 @@ internal sealed partial class GrundrissBild
     public (Point Spitze, Vector Richtung) FindZeiger(Element element)
     {
         const double Luft = 7;
+        if (element is Heizung heizung)
+        {
+            var (platz, inwards) = (FindPlatz(heizung), -Laengenschild.Outwards(heizung.Waende[0]));
+            return (platz.Center + inwards * (Math.Min(platz.Width, platz.Height) / 2 + Rahmenabstand + Luft), -inwards);
+        }
+
         var outwards = Laengenschild.Outwards(element.Waende[0]) * (element is Tuer ? 1 : -1);
         return (FindPlace(element) + outwards * (Dicke(element) / 2 + Rahmenabstand + Luft), -outwards);
     }
 
-    private void DrawElement(DrawingContext context, Element element)
+    private IEnumerable<Oeffnung> Oeffnungen => geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).OfType<Oeffnung>().Distinct();
+
+    private void DrawOeffnung(DrawingContext context, Oeffnung element)
     {
         var half = Math.Round((double)element.PlanBreite * lage.Massstab / 2);
         var dicke = Dicke(element);
@@ -32,7 +40,7 @@ internal sealed partial class GrundrissBild
 
         if (element is Tuer tuer)
             DrawTuer(context, tuer, half, dicke);
-        else if (element is RaumFenster)
+        else
             DrawFenster(context, half, dicke);
     }
 

@@ -16,6 +16,10 @@ internal sealed partial class GrundrissBild
         if (schilder.FirstOrDefault(schild => schild.Flaeche.Contains(point)) is { } schild)
             return new Treffer(schild.Wand.ParentRaum, Laenge: schild.Wand);
 
+        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position, Aufstellraum: { } aufstellraum } erzeuger
+            && aufstellraum.Geschoss == geschoss && IsMeant(FindZeichen(lage.ToView(position)), point))
+            return new Treffer(aufstellraum, Waermeerzeuger: erzeuger);
+
         var (x, z) = lage.ToPlan(point);
         var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Umring.Contains([.. raum.Grundriss.Ringe.Select(Umring.Of)], (float)x, (float)z));
         var wand = geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
@@ -24,13 +28,23 @@ internal sealed partial class GrundrissBild
             .ThenByDescending(wand => wand.IsHorizontal)
             .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
+        // A radiator stands so near to its wall that the nearer one of both is meant.
+        var heizung = Heizungen.Where(heizung => IsMeant(FindPlatz(heizung), point)).MinBy(heizung => Abstand(FindPlatz(heizung), point));
+        if (heizung is not null && (wand is null || Abstand(FindPlatz(heizung), point) < Abstand(wand, x, z) * lage.Massstab))
+            return new Treffer(heizung.Waende[0].ParentRaum, heizung.Waende[0], heizung);
         if (wand is null)
             return new Treffer(raum);
 
         var along = (decimal)(wand.IsHorizontal ? x : z);
-        var element = wand.Elemente.FirstOrDefault(element => Math.Abs(element.Mitte - along) <= element.PlanBreite / 2);
+        var element = wand.Elemente.OfType<Oeffnung>().FirstOrDefault(element => Math.Abs(element.Mitte - along) <= element.PlanBreite / 2);
         return new Treffer(raum ?? wand.ParentRaum, wand, element);
     }
+
+    private static bool IsMeant(Rect platz, Point point) =>
+        platz.Inflate(new Thickness(Math.Max(Daumen - platz.Width / 2, 0), Math.Max(Daumen - platz.Height / 2, 0))).Contains(point);
+
+    private static double Abstand(Rect platz, Point point) => Math.Max(
+        Math.Abs(point.X - platz.Center.X) - platz.Width / 2, Math.Max(Math.Abs(point.Y - platz.Center.Y) - platz.Height / 2, 0));
 
     /// <summary>From the centre line of the wall.</summary>
     private static double Abstand(RaumWand wand, double x, double z)

@@ -30,6 +30,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawKacheln(context, flaechen);
         foreach (var raum in geschoss.Raeume.Values)
             DrawBoden(context, raum);
+        foreach (var raum in geschoss.Raeume.Values)
+            DrawSchlange(context, raum);
         if (selektiert is not null)
             DrawSelektiert(context, selektiert);
         if (manager.Strich is { IsLoeschen: false, Raeume.Count: > 1 } verbinden)
@@ -37,8 +39,9 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         DrawFreieWaende(context);
         DrawWaende(context);
         // The chosen one with its frame lies over the others.
-        foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct().OrderBy(element => element == bauteil))
-            DrawElement(context, element);
+        foreach (var element in Oeffnungen.OrderBy(element => element == bauteil))
+            DrawOeffnung(context, element);
+        DrawHeizungen(context);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);
         if (manager.Strich is { } strich)

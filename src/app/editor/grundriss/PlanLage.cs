@@ -1,3 +1,4 @@
+using System.Numerics;
 using Avalonia;
 using Pelvora.Engine;
 using Pelvora.GeometryKernel;
@@ -20,6 +21,9 @@ internal readonly record struct PlanLage(Point Ursprung, double Massstab)
 
     /// <summary>On a whole unit, so that walls have sharp edges.</summary>
     public Point ToView(double x, double z) => new(Math.Round(Ursprung.X + x * Massstab), Math.Round(Ursprung.Y - z * Massstab));
+
+    /// <summary>For what is drawn with thin curves.</summary>
+    public Point ToViewExact(Vector2 place) => new(Ursprung.X + place.X * Massstab, Ursprung.Y - place.Y * Massstab);
 
     public Point ToView(Vector3d place) => ToView((double)place.x, (double)place.z);
 

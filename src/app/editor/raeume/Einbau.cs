@@ -16,14 +16,7 @@ internal static class Einbau
     public static void Build(MeshBuilder builder, Element element, Schnitt schnitt, float aussen)
     {
         var wand = element.Waende[0];
-        var way = wand.Ausrichtung switch
-        {
-            WandAusrichtung.unten => Vector2.UnitX,
-            WandAusrichtung.oben => -Vector2.UnitX,
-            WandAusrichtung.rechts => Vector2.UnitY,
-            _ => -Vector2.UnitY,
-        };
-        var frame = Wandbau.FrameOf(new Vector2(element.PositionX, element.PositionZ), way);
+        var frame = Wandbau.FrameOf(new Vector2(element.PositionX, element.PositionZ), Wandbau.WayOf(wand));
         var half = (float)element.PlanBreite / 2;
         if (element is Tuer tuer)
             BuildTuer(builder, tuer, frame, half, schnitt.Loch(element).Oben, aussen);

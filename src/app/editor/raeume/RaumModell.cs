@@ -52,8 +52,10 @@ internal sealed class RaumModell(SceneObject root)
             BuildHuelle(group, geschoss, schnitt, manager, geschoss.SortNum == bottom ? Aussen : 0);
             foreach (var raum in geschoss.Raeume.Values)
                 BuildRaum(group, raum, schnitt, manager, isGewaehlt: raum == gewaehlt);
-            foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct())
+            foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).OfType<Model.Oeffnung>().Distinct())
                 BuildElement(group, element, schnitt, manager, isGewaehlt: element == gewaehlt);
+            if (manager.FilterHeizungActive)
+                BuildHeizung(group, geschoss, gewaehlt);
         }
 
         m_teile.Sweep();
@@ -147,6 +149,25 @@ internal sealed class RaumModell(SceneObject root)
         var key = ("Element", Describe([element]), element.Waende[0].Ausrichtung, element is Tuer tuer && Tueranschlag.HaengtLinks(tuer), aussen, schnitt);
         var part = m_teile.Place(group, "Element " + element.UUID, key, builder => Einbau.Build(builder, element, schnitt, aussen));
         part.Get<MeshRenderer>()?.Glow = isGewaehlt ? s_gewaehlt : default;
+    }
+
+    // An unheated room shows no surfaces.
+    private void BuildHeizung(SceneObject group, Geschoss geschoss, Record? gewaehlt)
+    {
+        foreach (var heizung in geschoss.Raeume.Values.Where(raum => raum.Beheizt).SelectMany(raum => raum.Heizkoerper.Values))
+        {
+            var (wand, farbe) = (heizung.Waende[0], HeizkreisFarben.Of(heizung.Heizkreis));
+            var part = heizung.IsFussbodenheizung
+                ? m_teile.Place(group, "Element " + heizung.UUID, ("Schlange", wand.ParentRaum.Grundriss, RaumFarben.ImRaum(wand.ParentRaum), farbe),
+                    builder => Heizungsbau.BuildSchlange(builder, wand.ParentRaum, farbe), isHit: false)
+                : m_teile.Place(group, "Element " + heizung.UUID, ("Heizkoerper", wand.Box, wand.Ausrichtung, heizung.Mitte, heizung.PlanBreite, farbe),
+                    builder => Heizungsbau.BuildHeizkoerper(builder, heizung, farbe));
+            part.Get<MeshRenderer>()?.Glow = heizung == gewaehlt ? s_gewaehlt : default;
+        }
+
+        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss)
+            m_teile.Place(group, "Waermeerzeuger " + erzeuger.UUID, ("Waermeerzeuger", position), builder =>
+                Heizungsbau.BuildWaermeerzeuger(builder, position.ToVector2()));
     }
 
     /// <summary>So much light from above is left in the angle between wall and floor.</summary>

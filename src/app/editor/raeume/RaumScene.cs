@@ -52,6 +52,9 @@ public sealed class RaumScene : IDisposable
         if (haus.AlleRaeume.TryGetValue(uuid, out var raum))
             return new Treffer(raum, hit.Object.Name.StartsWith(RaumModell.Waende) ? FindWand(raum, hit.Point) : null);
 
+        if (uuid == haus.Waermeerzeuger.UUID)
+            return new Treffer(haus.Waermeerzeuger.Aufstellraum, Waermeerzeuger: haus.Waermeerzeuger);
+
         // What was deleted since the last frame still stands in the world.
         var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == uuid);
         return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Pelvora.Engine;
 using Pelvora.GeometryKernel;
 using Pelvora.Model;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
 
@@ -26,6 +27,15 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
             yield return new Wandbau(von + way * (isConvexStart ? innen : aussen), bis + way * (isConvexEnd ? aussen : innen), innen, aussen, schnitt);
         }
     }
+
+    /// <summary>Along the wall, with its room on the left.</summary>
+    public static Vector2 WayOf(RaumWand wand) => wand.Ausrichtung switch
+    {
+        WandAusrichtung.unten => Vector2.UnitX,
+        WandAusrichtung.oben => -Vector2.UnitX,
+        WandAusrichtung.rechts => Vector2.UnitY,
+        _ => -Vector2.UnitY,
+    };
 
     /// <summary>Along the wall, up and into the room.</summary>
     public static Frame FrameOf(Vector2 origin, Vector2 way) =>

@@ -1,0 +1,95 @@
+using Avalonia;
+using Avalonia.Media;
+using Avalonia.Media.Immutable;
+using Pelvora.GeometryKernel;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Editor;
+
+// Heating surfaces and the heat generator.
+internal sealed partial class GrundrissBild
+{
+    private const double Heizungsabstand = 10;
+    private const double Heizungstiefe = 9;
+    private const double Zeichen = 28;
+
+    // An unheated room shows none.
+    private IEnumerable<Heizung> Heizungen =>
+        geschoss.Raeume.Values.Where(raum => raum.Beheizt).SelectMany(raum => raum.Heizkoerper.Values);
+
+    /// <summary>In front of its wall. A floor heating has its sign there.</summary>
+    private Rect FindPlatz(Heizung heizung)
+    {
+        var wand = heizung.Waende[0];
+        var (laenge, tiefe) = heizung.IsFussbodenheizung ? (Zeichen, Zeichen) : (2 * Math.Round((double)heizung.PlanBreite * lage.Massstab / 2), Heizungstiefe);
+        var middle = wand.IsHorizontal ? wand.Box.Center.newXVec(heizung.Mitte) : wand.Box.Center.newZVec(heizung.Mitte);
+        var place = lage.ToView(middle) - Laengenschild.Outwards(wand) * (m_wand / 2 + Heizungsabstand + tiefe / 2);
+        var size = wand.IsHorizontal ? new Size(laenge, tiefe) : new Size(tiefe, laenge);
+        return new Rect(place - new Point(size.Width / 2, size.Height / 2), size);
+    }
+
+    private void DrawHeizungen(DrawingContext context)
+    {
+        // The chosen one with its frame lies over the others.
+        foreach (var heizung in Heizungen.OrderBy(heizung => heizung == bauteil))
+        {
+            var platz = FindPlatz(heizung);
+            if (heizung == bauteil)
+            {
+                var frame = platz.Inflate(heizung.Waende[0].IsHorizontal ? new Thickness(9, 6) : new Thickness(6, 9));
+                context.DrawRectangle(PlanFarben.Moss, new Pen(PlanFarben.App, 3), new RoundedRect(frame, 8));
+            }
+
+            var farbe = new ImmutableSolidColorBrush(HeizkreisFarben.ImPlan(heizung.Heizkreis));
+            if (heizung.IsFussbodenheizung)
+                DrawZeichen(context, "fussbodenheizung", platz, farbe);
+            else
+                DrawHeizkoerper(context, platz, farbe);
+        }
+
+        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss)
+            DrawZeichen(context, "heating", FindZeichen(lage.ToView(position)), PlanFarben.App);
+    }
+
+    private static Rect FindZeichen(Point middle) => new(middle - new Point(Zeichen / 2, Zeichen / 2), new Size(Zeichen, Zeichen));
+
+    private static void DrawHeizkoerper(DrawingContext context, Rect platz, IBrush farbe)
+    {
+        const double Glied = 7;
+        context.DrawRectangle(Brushes.White, new Pen(farbe, 2), new RoundedRect(platz, 2.5));
+        var rippe = new Pen(farbe, 1.4);
+        for (var x = platz.Left + Glied; platz.Width > platz.Height && x < platz.Right - Glied / 2; x += Glied)
+            context.DrawLine(rippe, new Point(x, platz.Top + 1), new Point(x, platz.Bottom - 1));
+        for (var y = platz.Top + Glied; platz.Height > platz.Width && y < platz.Bottom - Glied / 2; y += Glied)
+            context.DrawLine(rippe, new Point(platz.Left + 1, y), new Point(platz.Right - 1, y));
+    }
+
+    private static void DrawZeichen(DrawingContext context, string name, Rect platz, IBrush farbe)
+    {
+        const double Rand = 4;
+        context.DrawRectangle(Brushes.White, new Pen(farbe, 1.5), new RoundedRect(platz, 6));
+        var sign = SpriteManager.Instance.GetIcon(name);
+        var (bounds, room) = (sign.Bounds, platz.Deflate(Rand));
+        var scale = Math.Min(room.Width / bounds.Width, room.Height / bounds.Height);
+        using var placed = context.PushTransform(Matrix.CreateTranslation(-bounds.Center.X, -bounds.Center.Y)
+            * Matrix.CreateScale(scale, scale) * Matrix.CreateTranslation(platz.Center.X, platz.Center.Y));
+        context.DrawGeometry(farbe, null, sign);
+    }
+
+    private void DrawSchlange(DrawingContext context, Raum raum)
+    {
+        const double Abstand = 11;
+        const double Rand = 12;
+        if (!raum.Beheizt || raum.Heizkoerper.Values.FirstOrDefault(heizung => heizung.IsFussbodenheizung) is not { } heizung)
+            return;
+
+        var opacity = selektiert is null || selektiert == raum ? 0.38 : 0.16;
+        var pen = new Pen(new ImmutableSolidColorBrush(HeizkreisFarben.ImPlan(heizung.Heizkreis), opacity), 1.5, lineJoin: PenLineJoin.Round);
+        foreach (var line in Heizschlange.Lay(raum.Grundriss, (float)(Abstand / lage.Massstab), (float)(Wanddicke / 2 + Rand / lage.Massstab)))
+            context.DrawGeometry(null, pen, new PolylineGeometry([.. line.Select(lage.ToViewExact)], isFilled: false));
+        // The name stands on free ground.
+        if (FindStempel(raum) is { } stempel)
+            context.DrawRectangle(Boden(raum), null, new RoundedRect(stempel.Platz, 8));
+    }
+}
