@@ -1,0 +1,152 @@
+using Avalonia.Threading;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The drawn house as a tree, by storeys or by heating circuits. It follows every change of the house.</summary>
+public sealed class RoomListViewController : IDisposable
+{
+    private readonly Haus m_haus;
+    private IReadOnlyList<TreeViewChild> m_shownRows = [];
+    private Guid m_chosen;
+    private Guid m_raum;
+    private RoomListRow? m_chosenRow;
+    private bool m_isDue;
+
+    public RoomListViewController(Haus haus)
+    {
+        m_haus = haus;
+        SpokenName.Set(View.FoldAll, new("Alles auf- oder zuklappen", "Expand or collapse all"));
+        SpokenName.Set(View.Shut, new("Schließen", "Close"));
+        View.Tree.OnTreeViewHeightChanged += ReportRows;
+        View.Floors.IsCheckedChanged += (_, _) => SetListType(View.Floors.IsChecked == true ? ListType.Etagen : ListType.Heizkreise);
+        View.FoldAll.Click += (_, _) => FoldAll();
+        View.Shut.Click += (_, _) => OnCloseClicked?.Invoke();
+        m_haus.Changed += OnHausChanged;
+        Refresh();
+    }
+
+    /// <summary>By what the house is listed.</summary>
+    public enum ListType
+    {
+        Etagen = 0,
+        Heizkreise = 1,
+    }
+
+    public RoomListView View { get; } = new();
+
+    public ListType CurrentListType { get; private set; }
+
+    /// <summary>All rows that no folded one hides, from top to bottom.</summary>
+    public IReadOnlyList<RoomListRow> Rows => [.. View.Tree.Rows.Cast<RoomListRow>()];
+
+    /// <summary>The user has pressed the row of a record: it is to be chosen.</summary>
+    public event Action<Record>? Chosen;
+
+    /// <summary>There are other rows now, or the user has folded or unfolded some.</summary>
+    public event Action? OnTreeViewChanged;
+
+    public event Action? OnCloseClicked;
+
+    /// <summary>Marks what was chosen, with its room, and brings it into sight. What has no row here is marked as soon as it has one.</summary>
+    public void Select(Record? record)
+    {
+        m_chosen = record?.UUID ?? Guid.Empty;
+        m_raum = record switch
+        {
+            Raum or null => m_chosen,
+            RaumWand wand => wand.ParentRaum.UUID,
+            Element { Waende: [var wand, ..] } => wand.ParentRaum.UUID,
+            _ => m_raum,
+        };
+        Mark();
+        if (m_chosenRow is not { } row)
+            return;
+
+        for (var parent = row.Parent; parent is not null; parent = parent.Parent)
+            parent.Open(false);
+        ReportRows();
+        View.Tree.ScrollTo(row);
+    }
+
+    public void SetListType(ListType listType)
+    {
+        if (listType == CurrentListType)
+            return;
+
+        CurrentListType = listType;
+        View.Floors.IsChecked = listType == ListType.Etagen;
+        View.Circuits.IsChecked = listType == ListType.Heizkreise;
+        View.Tree.Clear();
+        Refresh();
+    }
+
+    /// <summary>Beside the table there is nothing to close: it has a cross of its own.</summary>
+    public void ShowCloseSymbol(bool isVisible) => View.Shut.IsVisible = isVisible;
+
+    public void Dispose() => m_haus.Changed -= OnHausChanged;
+
+    private void FoldAll()
+    {
+        if (View.Tree.Children[0].IsClosed)
+            View.Tree.OpenAll();
+        else
+            View.Tree.CloseAll();
+    }
+
+    // A step changes many records before it is done.
+    private void OnHausChanged(Record record, string property)
+    {
+        if (m_isDue)
+            return;
+        m_isDue = true;
+        Dispatcher.UIThread.Post(Refresh);
+    }
+
+    private void Refresh()
+    {
+        m_isDue = false;
+        var zeile = CurrentListType == ListType.Etagen ? Baumzeile.Etagen(m_haus) : Baumzeile.Heizkreise(m_haus);
+        if (View.Tree.Children.Count == 0)
+            View.Tree.AddChild(CreateRow(zeile));
+        ((RoomListRow)View.Tree.Children[0]).Show(zeile, CreateRow);
+        Mark();
+        ReportRows();
+    }
+
+    private RoomListRow CreateRow(Baumzeile zeile)
+    {
+        var row = new RoomListRow(zeile);
+        row.OnClicked += _ => Press(row);
+        return row;
+    }
+
+    private void Press(RoomListRow row)
+    {
+        if (row.Record is not { } record)
+            return;
+
+        // A room that two circuits supply has two rows.
+        m_chosenRow = row;
+        Chosen?.Invoke(record);
+    }
+
+    private void Mark()
+    {
+        if (m_chosenRow?.ObjectID != m_chosen || !Find(View.Tree.Children).Contains(m_chosenRow))
+            m_chosenRow = Find(View.Tree.Children).FirstOrDefault(row => row.ObjectID == m_chosen);
+        ((RoomListRow)View.Tree.Children[0]).Mark(m_chosenRow, m_raum);
+    }
+
+    private void ReportRows()
+    {
+        if (m_shownRows == View.Tree.Rows)
+            return;
+        m_shownRows = View.Tree.Rows;
+        OnTreeViewChanged?.Invoke();
+    }
+
+    private static IEnumerable<RoomListRow> Find(IEnumerable<TreeViewChild> rows) =>
+        rows.Cast<RoomListRow>().SelectMany(row => Find(row.Children).Prepend(row));
+}
