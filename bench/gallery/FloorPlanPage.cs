@@ -57,6 +57,7 @@ internal sealed class FloorPlanPage : IGalleryPage
         Add("Zeichnen", () => Manager.Werkzeug = Werkzeug.Zeichnen);
         Add("Tür", () => (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, EnumClasses.Tervana_Bauteil.Tuer));
         Add("Fenster", () => (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, EnumClasses.Tervana_Bauteil.Fenster));
+        Add("Heizung", () => (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, EnumClasses.Tervana_Bauteil.Heizung));
         Add("Löschen", () => Manager.Werkzeug = Werkzeug.Loeschen);
         Add("Rückgängig", () => UndoManager.Instance.Undo(Manager.AktuellesGeschoss));
         Add("Etage +", () => Manager.SetEtage(Manager.AktuellesGeschoss + 1));

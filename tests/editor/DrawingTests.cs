@@ -105,6 +105,46 @@ public sealed class DrawingTests : IDisposable
         Assert.Single(Haus.AlleRaeume[raum.UUID].Fenster);
     }
 
+    [AvaloniaFact]
+    public void AHeatingSurfaceStaysOnItsWallAndHeatsTheRoom()
+    {
+        var raum = Haus.AddRaum(0, 0, 4.1m, 3.1m);
+        raum.Nutzungsart = RaumNutzungsArt.unbeheizter_Nebenraum;
+        raum.Wand(WandAusrichtung.oben).AddTuer(3);
+        (Haus.HEIZKOERPER_VORLAGE.RadiatorTyp, Haus.HEIZKOERPER_VORLAGE.Laenge) = (Radiatortyp.Platte, 1000);
+        (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, Tervana_Bauteil.Heizung);
+
+        Tap(0.1, 3.1);
+        var heizung = raum.Heizkoerper.Values.Single();
+        Assert.Equal((0.55m, true), (heizung.Mitte, raum.Beheizt));
+        // A door leaves it no room.
+        Tap(2.8, 3.1);
+        Assert.Equal((1, raum.Tueren.Values.Single()), (raum.Heizkoerper.Count, Manager.SelektiertesBauteil));
+
+        // The first floor heating brings a circuit with a manifold. It goes with it again.
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        Tap(2, 0);
+        Assert.Equal((2, 2), (raum.Heizkoerper.Count, Haus.Heizkreise.Count));
+        UndoManager.Instance.Undo(1);
+        Assert.Equal("1 0 1", TestDatabase.Rows("SELECT (SELECT count(*) FROM Heizkreis), (SELECT count(*) FROM Verteiler), count(*) FROM HeizkreisRaum"));
+        UndoManager.Instance.Undo(1);
+        Assert.Equal((0, false), (Haus.AlleRaeume[raum.UUID].Heizkoerper.Count, Haus.AlleRaeume[raum.UUID].Beheizt));
+    }
+
+    [AvaloniaFact]
+    public void AHeatingSurfaceThatIsRefusedLeavesNoCircuit()
+    {
+        var raum = Haus.AddRaum(0, 0, 4.1m, 3.1m);
+        raum.Beheizt = false;
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        var before = TestDatabase.Dump();
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF Beheizt ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
+
+        Assert.Null(Manager.ErzeugeElement(raum.Wand(WandAusrichtung.unten), Tervana_Bauteil.Heizung, 2));
+        Assert.Equal((1, 1), (Haus.Heizkreise.Count, Haus.AlleRaeume[raum.UUID].Heizkreise.Count));
+        Assert.Equal(before, TestDatabase.Dump());
+    }
+
     private Point At(double x, double z)
     {
         var screen = Manager.Cam2D.WorldToScreen(new((float)x, 0, (float)z));

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Plan;
 using static Pelvora.Core.EnumClasses;
@@ -10,14 +11,17 @@ public sealed partial class RoomManager
     /// <param name="mitte">The place along the wall that was met.</param>
     public void CheckObjectClicked(Treffer treffer, decimal mitte = 0)
     {
-        var werkzeug = AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D ? Werkzeug.None : Werkzeug;
+        var is3D = AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D;
+        var werkzeug = is3D ? Werkzeug.None : Werkzeug;
         if (werkzeug == Werkzeug.Loeschen)
             LoescheObjekt(treffer);
         else if (werkzeug == Werkzeug.Bauteile && AssetModus != Tervana_Bauteil.None && treffer.Wand is { } wand)
             ErzeugeElement(wand, AssetModus, mitte);
         else if (treffer.Element is { } element && werkzeug != Werkzeug.Zeichnen)
-            // A second tap lets go of it.
-            Select(element.Waende[0].ParentRaum, element == SelektiertesBauteil ? null : element);
+            // On the plan a second tap lets go of it.
+            Select(element.Waende[0].ParentRaum, element == SelektiertesBauteil && !is3D ? null : element);
+        else if (treffer.Waermeerzeuger is { } erzeuger && werkzeug != Werkzeug.Zeichnen)
+            Select(treffer.Raum, erzeuger);
         else if (treffer.Raum is { } raum)
             Select(raum);
     }
@@ -31,6 +35,7 @@ public sealed partial class RoomManager
         if (FindVorlage(art) is not { } vorlage)
             return null;
 
+        SelektierterRaum = raum;
         if (!wand.Plan.ElementKomplettAufWand(art, mitte, vorlage.PlanBreite))
         {
             var name = art == Tervana_Bauteil.Tuer ? "Door" : "Window";
@@ -38,34 +43,53 @@ public sealed partial class RoomManager
             return null;
         }
 
-        if (geschoss.Plan.FindUeberlappung(wand.Plan, art, mitte, vorlage.PlanBreite) is { } vorhanden)
+        var platz = wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite);
+        if (geschoss.Plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is { } vorhanden)
         {
             Select(raum, raum.Elemente.First(element => element.UUID == vorhanden.UUID));
             return null;
         }
 
         Element? neu = null;
-        if (!UndoManager.Instance.Run(AktionsTyp.NeuesElement, geschoss.SortNum, () => neu = AddElement(wand, art, mitte)))
+        if (!UndoManager.Instance.Run(AktionsTyp.NeuesElement, geschoss.SortNum, () => neu = AddElement(wand, art, platz.Mitte)))
             return null;
 
-        var (was, what) = art == Tervana_Bauteil.Tuer ? ("Tür", "door") : ("Fenster", "window");
-        Hinweise.Show($"{was} zum Raum {raum.Name} hinzugefügt", $"Added {what} to room {raum.Name}");
+        Hinweise.Show(art switch
+        {
+            Tervana_Bauteil.Tuer => new I18n_String($"Tür zum Raum {raum.Name} hinzugefügt", $"Added door to room {raum.Name}"),
+            Tervana_Bauteil.Fenster => new I18n_String($"Fenster zum Raum {raum.Name} hinzugefügt", $"Added window to room {raum.Name}"),
+            _ => new I18n_String($"Heizfläche zum Raum {raum.Name} hinzugefügt", $"Added heating surface to room {raum.Name}"),
+        });
         return neu;
     }
 
-    /// <summary>Where a new element would stand, and whether it could.</summary>
-    public bool HasPlatz(RaumWand wand, Tervana_Bauteil art, decimal mitte) => FindVorlage(art) is { } vorlage
-        && wand.Plan.ElementKomplettAufWand(art, mitte, vorlage.PlanBreite)
-        && wand.ParentRaum.Geschoss.Plan.FindUeberlappung(wand.Plan, art, mitte, vorlage.PlanBreite) is null;
+    /// <summary>Where a new element would stand, how wide it would be, and whether it has room there.</summary>
+    internal (decimal Mitte, decimal Breite, bool IsFree)? FindPlatz(RaumWand wand, Tervana_Bauteil art, decimal mitte)
+    {
+        if (FindVorlage(art) is not { } vorlage)
+            return null;
+
+        var platz = wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite);
+        return (platz.Mitte, platz.Breite, wand.Plan.ElementKomplettAufWand(art, platz.Mitte, platz.Breite)
+            && wand.ParentRaum.Geschoss.Plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is null);
+    }
 
     /// <summary>What a new element of that kind begins with.</summary>
     public Element? FindVorlage(Tervana_Bauteil art) => art switch
     {
         Tervana_Bauteil.Tuer => Haus?.TUER_VORLAGE,
         Tervana_Bauteil.Fenster => Haus?.FENSTER_VORLAGE,
+        Tervana_Bauteil.Heizung => Haus is { FUSSBODEN_VORLAGE_ACTIVE: true } haus ? haus.FUSSBODENHEIZUNG_VORLAGE : Haus?.HEIZKOERPER_VORLAGE,
         _ => null,
     };
 
-    private static Element AddElement(RaumWand wand, Tervana_Bauteil art, decimal mitte) =>
-        art == Tervana_Bauteil.Tuer ? wand.AddTuer(mitte) : wand.AddFenster(mitte);
+    private static Element AddElement(RaumWand wand, Tervana_Bauteil art, decimal mitte)
+    {
+        if (art != Tervana_Bauteil.Heizung)
+            return art == Tervana_Bauteil.Tuer ? wand.AddTuer(mitte) : wand.AddFenster(mitte);
+
+        var heizung = wand.AddHeizung(mitte);
+        wand.ParentRaum.Beheizt = true;
+        return heizung;
+    }
 }

@@ -14,8 +14,7 @@ public sealed partial class RoomManager
         if (raeume.Count == 0 || IsNeeded(raeume))
             return;
 
-        var hasAufstellraum = raeume.RemoveAll(raum => raum.Aufstellraum) > 0;
-        if (hasAufstellraum)
+        if (raeume.RemoveAll(raum => raum.Aufstellraum) > 0)
             Hinweise.Show("Der Aufstellraum kann nicht gelöscht werden", "Boiler room can't be deleted");
         if (raeume.Count == 0)
             return;

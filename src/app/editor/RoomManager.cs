@@ -30,7 +30,9 @@ public sealed partial class RoomManager
     /// <summary>The door, window or heating surface chosen last.</summary>
     public Element? SelektiertesBauteil
     {
-        get => Geschoss?.Raeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == m_selektiertesBauteil);
+        get => m_selektiertesBauteil == Guid.Empty
+            ? null
+            : Haus?.AlleRaeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == m_selektiertesBauteil);
         set => Set(ref m_selektiertesBauteil, value?.UUID ?? Guid.Empty);
     }
 
@@ -45,8 +47,8 @@ public sealed partial class RoomManager
     /// <summary>Something else is to be shown: another house, storey, choice, tool or switch, or a record of the house has changed.</summary>
     public event Action? Changed;
 
-    /// <summary>The user has chosen something by a tap, a stroke or by taking back a step: a room, or what sits in its walls; none when
-    /// nothing is chosen any more. Its page opens, and the tree marks it.</summary>
+    /// <summary>The user has chosen something by a tap, a stroke or by taking back a step: a room, what sits in its walls or the heat
+    /// generator; none when nothing is chosen any more. Its page opens, and the tree marks it.</summary>
     public event Action<Record?>? Selected;
 
     /// <summary>From now on the editor shows this house, beginning with its ground storey.</summary>
@@ -85,16 +87,24 @@ public sealed partial class RoomManager
     /// <summary>What was chosen stays so; if it is gone, a room that returned is.</summary>
     internal void OnUndone(Aktion aktion)
     {
+        // Who places elements keeps the page of their template.
+        if (Werkzeug == Werkzeug.Bauteile && SelektierterRaum is not null)
+        {
+            Changed?.Invoke();
+            return;
+        }
+
         var raeume = Geschoss?.Raeume;
         Select(SelektierterRaum
             ?? aktion.AlteRaeume.Select(uuid => raeume?.GetValueOrDefault(uuid)).FirstOrDefault(raum => raum is not null)
-            ?? raeume?.Values.FirstOrDefault());
+            ?? raeume?.Values.FirstOrDefault(), SelektiertesBauteil);
     }
 
-    private void Select(Raum? raum, Element? bauteil = null)
+    /// <param name="teil">What is meant of the room; none for the room itself.</param>
+    private void Select(Raum? raum, Record? teil = null)
     {
-        (SelektierterRaum, SelektiertesBauteil) = (raum, bauteil);
-        Selected?.Invoke(bauteil is null ? raum : bauteil);
+        (SelektierterRaum, SelektiertesBauteil) = (raum, teil as Element);
+        Selected?.Invoke(teil ?? raum);
     }
 
     private void Set<T>(ref T held, T value)

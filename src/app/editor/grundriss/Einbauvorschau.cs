@@ -27,14 +27,14 @@ internal sealed class Einbauvorschau : Control
 
     public override void Render(DrawingContext context)
     {
-        if (m_platz is not var (wand, mitte) || m_manager.FindVorlage(m_manager.AssetModus) is not { } vorlage)
+        if (m_platz is not var (wand, along) || m_manager.FindPlatz(wand, m_manager.AssetModus, along) is not var (mitte, breite, isFree))
             return;
 
         const double Rahmen = 8;
         const double Dicke = 10;
         var centre = wand.IsHorizontal ? m_lage.ToView((double)mitte, (double)wand.PositionZ) : m_lage.ToView((double)wand.PositionX, (double)mitte);
-        var half = (double)vorlage.PlanBreite * m_lage.Massstab / 2;
-        var frame = m_manager.HasPlatz(wand, m_manager.AssetModus, mitte) ? PlanFarben.App : PlanFarben.CancelLine;
+        var half = (double)breite * m_lage.Massstab / 2;
+        var frame = isFree ? PlanFarben.App : PlanFarben.CancelLine;
         using var turned = context.PushPlace(centre, wand.IsHorizontal ? 0 : 90);
         var opening = new Rect(-half, -Dicke / 2, 2 * half, Dicke);
         context.DrawRectangle(Brushes.White, new Pen(frame, 3), new RoundedRect(opening.Inflate(Rahmen), Rahmen));

@@ -21,6 +21,9 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
 
     private readonly double m_wand = Math.Max(Wanddicke * lage.Massstab, ThinnestWall);
 
+    // Who places elements looks at all rooms alike.
+    private readonly Raum? m_markiert = manager.Werkzeug == Werkzeug.Bauteile ? null : selektiert;
+
     /// <param name="darunter">The storey below, whose walls shine through.</param>
     public void Draw(DrawingContext context, Geschoss? darunter)
     {
@@ -32,8 +35,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawBoden(context, raum);
         foreach (var raum in geschoss.Raeume.Values)
             DrawSchlange(context, raum);
-        if (selektiert is not null)
-            DrawSelektiert(context, selektiert);
+        if (m_markiert is not null)
+            DrawSelektiert(context, m_markiert);
         if (manager.Strich is { IsLoeschen: false, Raeume.Count: > 1 } verbinden)
             DrawVerbinden(context, verbinden);
         DrawFreieWaende(context);
@@ -50,7 +53,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawGesamtmass(context);
     }
 
-    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: selektiert is not null && selektiert != raum);
+    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: m_markiert is not null && m_markiert != raum);
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {
@@ -83,7 +86,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     private ImmutableSolidColorBrush Boden(Raum raum)
     {
         var colour = RaumFarben.ImPlan(raum);
-        return new ImmutableSolidColorBrush(selektiert is null || selektiert == raum ? colour : PlanFarben.Fade(colour));
+        return new ImmutableSolidColorBrush(m_markiert is null || m_markiert == raum ? colour : PlanFarben.Fade(colour));
     }
 
     private void DrawSelektiert(DrawingContext context, Raum raum)

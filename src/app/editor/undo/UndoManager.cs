@@ -40,11 +40,11 @@ public sealed class UndoManager
         Aktion? aktion = null;
         var isStored = TryStore(() =>
         {
-            var before = Haus.TakeSnapshot(pEtage);
+            var (before, heizkreise) = (Haus.TakeSnapshot(pEtage), Haus.Heizkreise.Keys.ToList());
             step();
             NoteErfasst(pEtage);
             var after = Haus.TakeSnapshot(pEtage);
-            aktion = new Aktion(typ, before.Without(after), after.Without(before), rueckweg);
+            aktion = new Aktion(typ, before.Without(after), after.Without(before), [.. Haus.Heizkreise.Keys.Except(heizkreise)], rueckweg);
         });
         if (isStored && !aktion!.IsEmpty)
         {
@@ -75,6 +75,8 @@ public sealed class UndoManager
                 rueckweg();
             else
                 Haus.Restore(pEtage, aktion.Before, aktion.After);
+            foreach (var heizkreis in aktion.NeueHeizkreise)
+                RemoveUnused(heizkreis);
             NoteErfasst(pEtage);
         });
         if (!isStored)
@@ -105,6 +107,12 @@ public sealed class UndoManager
         {
             m_isRunning = false;
         }
+    }
+
+    private static void RemoveUnused(Guid uuid)
+    {
+        if (Haus.Heizkreise.Count > 1 && Haus.Heizkreise.GetValueOrDefault(uuid) is { Heizungen.Count: 0, Raeume.Count: 0 } heizkreis && !heizkreis.Delete())
+            throw new SqliteException("A heating circuit could not be deleted.");
     }
 
     private static void NoteErfasst(int etage)

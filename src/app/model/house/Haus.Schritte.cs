@@ -5,10 +5,10 @@ namespace Pelvora.Model;
 // Steps of the floor plan that reach beyond one storey.
 public sealed partial class Haus
 {
-    /// <summary>Stored whole or not at all. Whatever fails, the storeys with their rooms are then as before.</summary>
+    /// <summary>Stored whole or not at all. Whatever fails, storeys, rooms and heating are then as before.</summary>
     internal void Store(Action step)
     {
-        var geschosse = m_geschosse.ToList();
+        var (geschosse, heizkreise) = (m_geschosse.ToList(), m_heizkreise.Values.ToArray());
         var isStored = false;
         try
         {
@@ -20,11 +20,11 @@ public sealed partial class Haus
         finally
         {
             if (!isStored)
-                ReadAgain(geschosse);
+                ReadAgain(geschosse, heizkreise);
         }
     }
 
-    private void ReadAgain(IEnumerable<KeyValuePair<int, Geschoss>> geschosse)
+    private void ReadAgain(IEnumerable<KeyValuePair<int, Geschoss>> geschosse, Heizkreis[] heizkreise)
     {
         m_geschosse.Clear();
         foreach (var (number, geschoss) in geschosse)
@@ -35,6 +35,7 @@ public sealed partial class Haus
         }
 
         ForgetRaeume();
+        LoadAgain(heizkreise);
         RaiseChanged(nameof(Geschosse));
     }
 }
