@@ -102,6 +102,10 @@ public sealed partial class Heizung : Element
     /// <summary>None also when an old file names one that is gone.</summary>
     public Heizkreis? Heizkreis => Raum?.Haus?.Heizkreise.GetValueOrDefault(Heizkreis_UUID);
 
+    public Ventil Vorlaufventil => field ??= new(this, isRuecklauf: false);
+
+    public Ventil Ruecklaufventil => field ??= new(this, isRuecklauf: true);
+
     /// <summary>Only floor heatings have one.</summary>
     public Verteiler? Verteiler => IsFussbodenheizung ? Heizkreis?.Verteiler.FirstOrDefault(verteiler => verteiler.UUID == Verteiler_UUID) : null;
 
