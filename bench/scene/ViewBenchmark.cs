@@ -78,7 +78,7 @@ internal sealed class ViewBenchmark : IBenchmark
         await Task.Delay(2000, cancel);
         DataManager.Instance.Current_Projekt = DataManager.Instance.Projekte[0];
         await GUIController.SceneController!.Prepare();
-        await ((ProjectController)GUIController.ProjectCanvas!).HideView(DataManager.Instance.Current_Projekt, cancel);
+        await ((ProjectController)GUIController.ProjectCanvas!).HideView(DataManager.Instance.Current_Projekt, GUIController.SceneController!, cancel);
         await Task.Delay(3000, cancel);
         var frames = FrameClock.Main.FrameCount;
         await Task.Delay(4000, cancel);
@@ -125,7 +125,7 @@ internal sealed class ViewBenchmark : IBenchmark
         var view = ViewOf(window)!;
         var (watch, drawn) = (Stopwatch.StartNew(), view.FrameCount);
         GlobalMonobehaviour.Instance.Start("entering",
-            stop => ((ProjectController)GUIController.ProjectCanvas!).HideView(DataManager.Instance.Current_Projekt, stop));
+            stop => ((ProjectController)GUIController.ProjectCanvas!).HideView(DataManager.Instance.Current_Projekt, GUIController.SceneController!, stop));
         while (view.FrameCount == drawn)
             await FrameClock.Main.NextFrame(cancel);
         var first = watch.Elapsed.TotalMilliseconds;

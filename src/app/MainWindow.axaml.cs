@@ -19,6 +19,7 @@ public sealed partial class MainWindow : Window
     private readonly ClockPump m_pump;
     private readonly SceneStage m_stage;
     private SceneController? m_scene;
+    private RaumController? m_raeume;
     private bool m_mayLoseTexts;
 
     public MainWindow()
@@ -63,6 +64,9 @@ public sealed partial class MainWindow : Window
         m_scene ??= new SceneController(m_stage);
         GuiRoot.Children.Insert(0, m_scene);
         GUIController.SceneCanvas = m_scene;
+        m_raeume ??= new RaumController(m_stage);
+        GuiRoot.Children.Insert(1, m_raeume);
+        GUIController.RaumCanvas = m_raeume;
         if (SettingsManager.Instance.Erfassung3D)
             m_stage.Build(); // otherwise when somebody asks for it
         ShaderCache.Secure();

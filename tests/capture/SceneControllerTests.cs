@@ -283,7 +283,7 @@ public sealed class SceneControllerTests : IDisposable
         if (SettingsManager.Instance.Erfassung3D)
             await m_stage.Prepare();
         MainManager.Instance.ShowsHouse = SettingsManager.Instance.Erfassung3D;
-        GlobalMonobehaviour.Instance.Start("entering", cancel => m_projects.HideView(m_project.Projekt, cancel));
+        GlobalMonobehaviour.Instance.Start("entering", cancel => m_projects.HideView(m_project.Projekt, m_scene, cancel));
         Run();
     }
 

@@ -4,10 +4,10 @@ using Pelvora.Ui;
 
 namespace Pelvora.Scene;
 
-/// <summary>The capture of a building: its house in 3D with the controls around it, or its pages alone.</summary>
+/// <summary>A capture of a building. One shows its house in 3D with the controls around it, or its pages alone; another draws its rooms.</summary>
 public interface ISceneSide : IGuiCanvas
 {
-    /// <summary>Comes before <see cref="ShowView"/>: decides whether there is a house to see, and waits until it can be shown.</summary>
+    /// <summary>Comes before <see cref="ShowView"/>: decides whether there is something in 3D to see, and waits until it can be shown.</summary>
     Task Prepare();
 
     /// <summary>Shows the project; a newly opened one is built while <see cref="MainManager.InitPhase"/> is set.</summary>

@@ -4,13 +4,14 @@ using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
 /// <summary>
-/// Holds every screen of the project side on one stack, whose root is the list of projects, and slides away for the 3D
-/// view of a project and back.
+/// Holds every screen of the project side on one stack, whose root is the list of projects, and slides away for the
+/// capture of a project and back.
 /// </summary>
 public sealed class ProjectController : ContainerController
 {
@@ -33,7 +34,7 @@ public sealed class ProjectController : ContainerController
             Dispatcher.UIThread.Post(AskFor2D); // the window is not open yet
     }
 
-    /// <summary>The way back from the 3D view.</summary>
+    /// <summary>The way back from a capture.</summary>
     public async Task ShowView(bool returnToRoot, CancellationToken cancel)
     {
         if (DataManager.Instance.Current_Projekt is { } projekt && !returnToRoot)
@@ -51,26 +52,27 @@ public sealed class ProjectController : ContainerController
         slide.OnFinished += () =>
         {
             GUIController.ShowSceneView(false, null);
+            GUIController.RaumController?.HideView();
             MainManager.Instance.ChangeRendering(false); // until now the house was seen beside the screens
             LoadingScreen.Hide();
         };
         slide.Initialize(FadeDirection.right);
     }
 
-    /// <summary>The way into the 3D view of a project. The screens leave when it is ready behind them.</summary>
-    public async Task HideView(Projekt? projekt, CancellationToken cancel)
+    /// <summary>The way into a capture of a project. The screens leave when it is ready behind them.</summary>
+    public async Task HideView(Projekt? projekt, ISceneSide capture, CancellationToken cancel)
     {
         if (projekt is null)
             return;
 
         projekt.ReleaseBilder(false);
-        GUIController.ShowSceneView(true, projekt);
+        capture.ShowView(projekt);
         do
             await FrameClock.Main.NextFrame(cancel);
         while (MainManager.Instance.InitPhase);
 
-        // The building could not be opened, and the 3D view has said so.
-        if (GUIController.SceneController is not { IsActive: true })
+        // The building could not be opened, and the capture has said so.
+        if (!capture.IsActive)
         {
             LoadingScreen.Hide();
             return;

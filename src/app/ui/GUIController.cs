@@ -4,7 +4,7 @@ using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
-/// <summary>One side of the program: the project screens, or the 3D view with its controls.</summary>
+/// <summary>One side of the program: the project screens, the 3D view with its controls, or the floor-plan editor.</summary>
 public interface IGuiCanvas
 {
     bool IsActive { get; }
@@ -41,10 +41,13 @@ public static partial class GUIController
     /// <summary>Somebody wants back to the project screens; with true to the list of all projects.</summary>
     public static event Action<bool>? OnProjectViewRequested;
 
-    /// <summary>The side on show gets the control; the 3D view goes first.</summary>
-    public static IGuiCanvas? ActiveCanvas => SceneCanvas is { IsActive: true } ? SceneCanvas : ProjectCanvas is { IsActive: true } ? ProjectCanvas : null;
+    /// <summary>The side on show gets the control; the projects go last.</summary>
+    public static IGuiCanvas? ActiveCanvas => new[] { SceneCanvas, RaumCanvas, ProjectCanvas }.FirstOrDefault(canvas => canvas is { IsActive: true });
 
     public static IGuiCanvas? SceneCanvas { get; set; }
+
+    /// <summary>The floor-plan editor.</summary>
+    public static IGuiCanvas? RaumCanvas { get; set; }
 
     public static IGuiCanvas? ProjectCanvas { get; set; }
 

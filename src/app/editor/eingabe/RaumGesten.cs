@@ -1,15 +1,18 @@
 using System.Numerics;
 using Avalonia;
+using Avalonia.Controls;
 using Pelvora.Engine;
 
 namespace Pelvora.Editor;
 
 /// <summary>Fingers and mouse on the rooms in 3D: a drag moves the view, a tap chooses.</summary>
-public sealed class RaumGesten(SceneView view, RaumScene scene) : Gesten(view)
+/// <param name="view">Shows the scene, or lies over what shows it.</param>
+public sealed class RaumGesten(Control view, RaumScene scene) : Gesten(view)
 {
     protected override Camera Camera => scene.Camera;
 
-    protected override Vector2 ToScreen(Point point) => view.ToScreen(point);
+    protected override Vector2 ToScreen(Point point) =>
+        new Vector2((float)(point.X / View.Bounds.Width), (float)(1 - point.Y / View.Bounds.Height)) * Camera.ScreenSize;
 
     protected override void Tap(Point point) => RoomManager.Instance.CheckObjectClicked(scene.Find(ToScreen(point)));
 }

@@ -30,6 +30,9 @@ public sealed partial class Haus
     public IReadOnlyDictionary<Guid, Raum> AlleRaeume =>
         m_alleRaeume ??= new OrderedDictionary<Guid, Raum>(m_geschosse.Values.SelectMany(geschoss => geschoss.Raeume).DistinctBy(raum => raum.Key));
 
+    /// <summary>The rooms of a project have a house already. Throws when that cannot be read.</summary>
+    public static bool HasTervana(Projekt projekt) => FindRow(projekt, isTervana: true) is not null;
+
     /// <summary>The house of a project whose rooms are drawn or, in the questionnaire, captured by forms; a new one when the project has none
     /// yet. Throws when its rows cannot be read or made; nothing has then changed.</summary>
     public static Haus OpenTervana(Projekt projekt, bool erfassungsbogen)

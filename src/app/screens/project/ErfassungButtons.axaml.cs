@@ -5,7 +5,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-/// <summary>The two ways out of a project: back to the list, or on to its building.</summary>
+/// <summary>The ways out of a project: back to the list, or on to its rooms or its building.</summary>
 internal sealed partial class ErfassungButtons : Grid
 {
     private const double WidthOfBothTexts = 400;
@@ -20,8 +20,8 @@ internal sealed partial class ErfassungButtons : Grid
     protected override Size MeasureOverride(Size constraint)
     {
         TextZurueck.IsVisible = constraint.Width >= WidthOfBothTexts;
-        SignWeiter.IsVisible = constraint.Width >= WidthOfSign;
-        ErfassungWeiter.Padding = new Thickness(SignWeiter.IsVisible ? 26 : 14, 0);
+        SignRaeume.IsVisible = SignWeiter.IsVisible = constraint.Width >= WidthOfSign;
+        ErfassungRaeume.Padding = ErfassungWeiter.Padding = new Thickness(SignWeiter.IsVisible ? 26 : 14, 0);
         ErfassungZurueck.Padding = new Thickness(TextZurueck.IsVisible ? 26 : 0, 0);
         return base.MeasureOverride(constraint);
     }

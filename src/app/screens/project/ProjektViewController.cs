@@ -1,15 +1,17 @@
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Scene;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
 /// <summary>The screen of the open project: its data, photos and notes, and the way to its building.</summary>
 /// <param name="isNew">Its name waits to be typed over.</param>
-public sealed class ProjektViewController(bool isNew = false) : ViewController(new I18n_String("Projekt", "Project"))
+public sealed partial class ProjektViewController(bool isNew = false) : ViewController(new I18n_String("Projekt", "Project"))
 {
     private readonly ProjektView m_projektView = new();
     private readonly ProjektdatenViewModel _ProjektViewModel = new();
+    private bool m_isLeaving;
 
     private ProjektdatenSettings Form => m_projektView.Projektdaten;
 
@@ -24,6 +26,7 @@ public sealed class ProjektViewController(bool isNew = false) : ViewController(n
         _ProjektViewModel.Initialize(DataManager.Instance.Current_Projekt);
         Form.Initialize(_ProjektViewModel, Tasks);
         Form.OnErfassungWeiterClicked += OnErfassungWeiterClicked;
+        Form.OnErfassungRaeumeClicked += CheckAufnahmeTyp;
         Form.OnErfassungZurueckClicked += OnBackNavButtonClicked;
         GUIController.OnSizeChanged += OnSizeChanged;
     }
@@ -69,30 +72,35 @@ public sealed class ProjektViewController(bool isNew = false) : ViewController(n
 
     public void OnErfassungWeiterClicked() => ShowRaumerfassung();
 
-    /// <summary>Hands the project over to the 3D view. The screen stays on the stack for the way back.</summary>
-    public void ShowRaumerfassung()
+    /// <summary>Hands the project over to the 3D view.</summary>
+    public void ShowRaumerfassung() =>
+        Capture(GUIController.SceneController, SettingsManager.Instance.Erfassung3D ? "3D-Umgebung wird geladen" : "Projektdaten werden geladen");
+
+    protected override ContentView CreateView() => m_projektView;
+
+    /// <summary>The screen stays on the stack for the way back.</summary>
+    private void Capture(ISceneSide? capture, string message)
     {
-        if (GUIController.SceneController is not { } scene || GUIController.ProjectController is not ProjectController projects)
+        if (m_isLeaving || capture is null || GUIController.ProjectController is not ProjectController projects)
             return;
 
-        var loading = LoadingScreen.Show(SettingsManager.Instance.Erfassung3D ? "3D-Umgebung wird geladen" : "Projektdaten werden geladen");
-        Tasks.Start("opening the 3D view", async cancel =>
+        m_isLeaving = true;
+        var loading = LoadingScreen.Show(message);
+        Tasks.Start("opening a capture", async cancel =>
         {
             try
             {
-                await scene.Prepare();
+                await capture.Prepare();
                 // It hides the indicator when the screens have left.
-                await projects.HideView(DataManager.Instance.Current_Projekt, cancel);
+                await projects.HideView(DataManager.Instance.Current_Projekt, capture, cancel);
             }
             catch
             {
                 loading.Dispose();
                 throw;
             }
-        });
+        }, () => m_isLeaving = false);
     }
-
-    protected override ContentView CreateView() => m_projektView;
 
     private void OnSizeChanged()
     {

@@ -25,6 +25,8 @@ public sealed partial class ProjektdatenSettings : Panel
 
     public event Action? OnErfassungWeiterClicked;
 
+    public event Action? OnErfassungRaeumeClicked;
+
     public event Action? OnErfassungZurueckClicked;
 
     private event Action<AdressRolle>? RolleChanged;
@@ -111,6 +113,7 @@ public sealed partial class ProjektdatenSettings : Panel
         title.ButtonLocation.Click += (_, _) => LocationButtonClicked();
         title.ButtonContact.Click += (_, _) => ContactButtonClicked();
         buttons.ErfassungWeiter.Click += (_, _) => OnErfassungWeiterClicked?.Invoke();
+        buttons.ErfassungRaeume.Click += (_, _) => OnErfassungRaeumeClicked?.Invoke();
         buttons.ErfassungZurueck.Click += (_, _) => OnErfassungZurueckClicked?.Invoke();
         RolleChanged += Show;
         Show(m_rolle);

@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
@@ -50,6 +51,21 @@ public sealed partial class CounterPanel : UserControl
     {
         get => title.en;
         set => title = title with { en = value };
+    }
+
+    /// <summary>One above the other, the way up on top.</summary>
+    public bool IsUpright
+    {
+        get;
+        set
+        {
+            field = value;
+            Frame.Classes.Set("upright", value);
+            DockPanel.SetDock(ButtonAdd, value ? Dock.Top : Dock.Right);
+            DockPanel.SetDock(ButtonRemove, value ? Dock.Bottom : Dock.Left);
+            ButtonAdd.CornerRadius = value ? new CornerRadius(9, 9, 0, 0) : new CornerRadius(0, 9, 9, 0);
+            ButtonRemove.CornerRadius = value ? new CornerRadius(0, 0, 9, 9) : new CornerRadius(9, 0, 0, 9);
+        }
     }
 
     /// <summary>The owner gives the items, with <see cref="SetCustomValues"/>.</summary>

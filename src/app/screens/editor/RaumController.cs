@@ -1,0 +1,128 @@
+using Avalonia.Controls;
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Engine;
+using Pelvora.KVARONativeLib;
+using Pelvora.Model;
+using Pelvora.Scene;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Screens;
+
+/// <summary>The third side of the program, beside the projects and the 3D view: the house of a project drawn room by room. The editor itself is
+/// <see cref="RoomManager"/>; here lies the screen around it.</summary>
+public sealed partial class RaumController : Panel, ISceneSide
+{
+    private readonly SceneStage m_stage;
+    private readonly RaumView m_view = new();
+    private readonly AnchorPanel m_content = new();
+    private Projekt? _Project;
+    private bool m_isBusy;
+
+    /// <param name="stage">Of the 3D view: it shows the rooms too.</param>
+    public RaumController(SceneStage stage)
+    {
+        m_stage = stage;
+        IsVisible = false;
+        Children.AddRange([m_view, m_content]);
+        m_view.TopBar.ProjektButton.Click += (_, _) => Leave(returnToRoot: false);
+        m_view.TopBar.CloudButton.Click += (_, _) => Leave(returnToRoot: true);
+        m_view.Button2D.Click += (_, _) => SceneModeButtonClicked(SceneMode_TGA_Apps.RaumGrundriss2D);
+        m_view.Button3D.Click += (_, _) => SceneModeButtonClicked(SceneMode_TGA_Apps.Raum3D);
+        m_view.ErfassungWeiter.Click += (_, _) => ErfassungWeiterClicked();
+        BindToolbar();
+        new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => Leave(returnToRoot: true);
+        Manager.Changed += Refresh;
+    }
+
+    public bool IsActive => IsVisible;
+
+    private static RoomManager Manager => RoomManager.Instance;
+
+    /// <summary>The plan needs no OpenGL. The indicator of whoever waits is seen before the house is read.</summary>
+    public async Task Prepare() => await FrameClock.Main.NextFrame();
+
+    /// <summary>Shows the drawn house of a project. It is read again when another house was open since.</summary>
+    public void ShowView(Projekt projekt)
+    {
+        if (projekt != _Project || Manager.Haus is null || Manager.Haus != DataManager.Instance.Current_Haus)
+        {
+            if (!TryOpen(projekt))
+                return;
+        }
+
+        IsVisible = true;
+        m_view.TopBar.Projectname.Text = projekt.Bezeichnung;
+        AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.Raumerfassung3D;
+        SetSceneMode(SceneMode_TGA_Apps.RaumGrundriss2D);
+    }
+
+    public void HideView()
+    {
+        HideRaeume();
+        IsVisible = false;
+    }
+
+    /// <summary>A control without anchors of its own covers everything.</summary>
+    public void AddGUICompontent(Control element)
+    {
+        (element.Parent as Panel)?.Children.Remove(element);
+        if (!element.IsSet(AnchorPanel.AnchorMinProperty))
+            AnchorPanel.Fill(element);
+        m_content.Children.Add(element);
+    }
+
+    private bool TryOpen(Projekt projekt)
+    {
+        try
+        {
+            Manager.Show(DataManager.Instance.LoadTervanaHaus());
+            _Project = projekt;
+        }
+        catch (Exception ex)
+        {
+            // Whatever a damaged row leads to: the project stays open, and its house as it is.
+            Logger.Instance.Log_Error($"Fehler in ShowView ({projekt.UUID}): {ex}");
+            _Project = null;
+            Manager.Show(null);
+            MessageManager.ShowMessageBox(
+                new I18n_String("Räume nicht geöffnet", "Rooms not opened"),
+                new I18n_String(
+                    "Die Räume des Projekts ließen sich nicht laden. Versuchen Sie es noch einmal; der Grund steht im Protokoll.",
+                    "The rooms of the project could not be loaded. Please try again; the log tells the reason."),
+                MessageBox.Type.OK);
+            return false;
+        }
+
+        Manager.Werkzeug = Werkzeug.Zeichnen;
+        if (Manager.Geschoss is { GrundrissErfasst: true } geschoss)
+            Manager.SelektierterRaum = geschoss.Raeume.Values.FirstOrDefault();
+        return true;
+    }
+
+    private void Leave(bool returnToRoot)
+    {
+        if (GUIController.ProjectController is not ProjectController projects)
+            return;
+        Run("leaving the rooms", cancel => projects.ShowView(returnToRoot, cancel));
+    }
+
+    /// <summary>Opening, changing the view and leaving run one at a time.</summary>
+    private void Run(string operation, Func<CancellationToken, Task> work)
+    {
+        if (m_isBusy || !IsActive)
+            return;
+        m_isBusy = true;
+        GlobalMonobehaviour.Instance.Start(operation, work, () => m_isBusy = false);
+    }
+
+    /// <summary>Shows what the editor holds now.</summary>
+    private void Refresh()
+    {
+        m_view.Toolbar.Show(Manager.Werkzeug, m_CurrentBauteilModus);
+        m_view.Toolbar.PanelEtage.SetValue(Manager.AktuellesGeschoss);
+        m_view.UIPanel.IsVisible = Manager is { Wandmass: null, Richtungsfrage: null };
+        SetErfassungButton();
+    }
+}

@@ -1,0 +1,60 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The screen of the floor-plan editor: the plan, and at its edges all that waits beside it.</summary>
+internal sealed partial class RaumView : UserControl
+{
+    private const double StripHeight = 80;
+
+    public RaumView()
+    {
+        InitializeComponent();
+        Lay();
+    }
+
+    /// <summary>The rooms are seen in 3D, behind this view.</summary>
+    public bool Is3D
+    {
+        get;
+        set
+        {
+            field = value;
+            Button3D.IsChecked = value;
+            Button2D.IsChecked = !value;
+            PlanPlace.IsVisible = Toolbar.IsVisible = !value;
+            WeiterIcon.Data = SpriteManager.Instance.GetIcon(value ? "ic_check" : "next");
+            SpokenName.Set(ErfassungWeiter, value ? new I18n_String("Fertig", "Done") : new I18n_String("Weiter zur 3D-Ansicht", "On to the 3D view"));
+            TopBar.SceneModeText.i18n_text = value ? new I18n_String("Übersicht", "Summary") : new I18n_String("Bearbeiten", "Edit");
+            Lay();
+        }
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        GUIController.OnSizeChanged += Lay;
+        Lay();
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        GUIController.OnSizeChanged -= Lay;
+        base.OnDetachedFromVisualTree(e);
+    }
+
+    private void Lay()
+    {
+        var isLandscape = GUIController.IsLandscape;
+        Toolbar.IsUpright = isLandscape;
+        Toolbar.HorizontalAlignment = isLandscape ? HorizontalAlignment.Left : HorizontalAlignment.Stretch;
+        Toolbar.VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Top;
+        // The plan keeps its place whatever opens beside it: only the user moves it.
+        Plan.Margin = isLandscape ? new Thickness(ToolRail.Breite, 0, 0, 0) : new Thickness(0, StripHeight, 0, 0);
+        Free.Margin = Is3D ? default : Plan.Margin;
+    }
+}

@@ -1,0 +1,90 @@
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Screens;
+
+// The way to the rooms of the project: drawn, or captured by forms.
+public sealed partial class ProjektViewController
+{
+    private const double LeastPickerWidth = 300;
+
+    private static readonly FieldProperty s_fein = new(1, new I18n_String("Fein (1m)", "Detailed (1m)"));
+    private static readonly FieldProperty s_grob = new(2, new I18n_String("Grob (2m)", "Roughly (2m)"));
+
+    /// <summary>Makes the first screen of the capture by forms. While there is none, rooms are always drawn.</summary>
+    public static Func<ViewController>? CreateAssistent { private get; set; }
+
+    /// <summary>Asks how the rooms are to be captured, until there are some, and goes on that way.</summary>
+    public void CheckAufnahmeTyp()
+    {
+        if (DataManager.Instance.Current_Projekt is not { } projekt || ParentNavigationController is { BlockNavigation: true })
+            return;
+
+        // Old projects say that they were drawn although they have no rooms.
+        var isChosen = projekt.AufnahmeTyp != Projektaufnahme.None && Haus.HasTervana(projekt);
+        if (isChosen || CreateAssistent is null)
+            GoOn(CreateAssistent is null ? Projektaufnahme.Zeichnen : projekt.AufnahmeTyp);
+        else
+            AskAufnahmeTyp();
+    }
+
+    /// <summary>Asks how large the tiles are on which the rooms are drawn, unless that is known, and opens the editor.</summary>
+    public void CheckBauflaechenGroesse()
+    {
+        if (DataManager.Instance.Current_Projekt is not { } projekt)
+            return;
+        if (projekt.BauflaechenGroesse != -1)
+        {
+            ShowRaeume();
+            return;
+        }
+
+        var picker = new RadioPicker { MinWidth = LeastPickerWidth };
+        picker.SetList([s_fein, s_grob]);
+        picker.SelectPropertyWithoutEvent(s_grob);
+        PopUpManager.ShowCustomPanel(picker, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK_Cancel, PopUpManager.ButtonPosition.Bottom,
+            new I18n_String("Detailgrad der Raumerfassung", "Acquisition level of detail")).OnOkButtonClicked += () => DetailgradPicked(picker);
+    }
+
+    public void DetailgradPicked(RadioPicker picker)
+    {
+        if (picker.SelectedProperty?.value is not int metres || DataManager.Instance.Current_Projekt is not { } projekt)
+            return;
+        projekt.BauflaechenGroesse = metres;
+        ShowRaeume();
+    }
+
+    /// <summary>Opens the capture by forms on the house of the project's rooms.</summary>
+    public void ShowAssistent()
+    {
+        if (CreateAssistent is not { } create)
+            return;
+        DataManager.Instance.LoadTervanaHausErfassungsbogen();
+        Open(create);
+    }
+
+    private void AskAufnahmeTyp()
+    {
+        var panel = new AufnahmePicker();
+        var popUp = PopUpManager.ShowCustomPanel(panel, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.Cancel, PopUpManager.ButtonPosition.Bottom,
+            new I18n_String("Aufnahmemodus", "Kind of capture"));
+        panel.OnPicked += aufnahme =>
+        {
+            popUp.ForceDelete();
+            GoOn(aufnahme);
+        };
+    }
+
+    private void GoOn(Projektaufnahme aufnahme)
+    {
+        DataManager.Instance.Current_Projekt?.AufnahmeTyp = aufnahme;
+        if (aufnahme == Projektaufnahme.Erfassungsbogen)
+            ShowAssistent();
+        else
+            CheckBauflaechenGroesse();
+    }
+
+    private void ShowRaeume() => Capture(GUIController.RaumController, "Projektdaten werden geladen");
+}
