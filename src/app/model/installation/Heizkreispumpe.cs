@@ -9,12 +9,10 @@ public sealed class Heizkreispumpe : Record
 {
     internal const string Table = "Heizkreispumpe";
 
-    private readonly PumpenRecord m_besitzer;
-
     internal Heizkreispumpe(PumpenRecord besitzer, DbRow row)
         : base(Table)
     {
-        m_besitzer = besitzer;
+        Besitzer = besitzer;
         Load(row);
     }
 
@@ -22,7 +20,7 @@ public sealed class Heizkreispumpe : Record
     internal Heizkreispumpe(PumpenRecord besitzer, string spalte)
         : base(Table)
     {
-        m_besitzer = besitzer;
+        Besitzer = besitzer;
         using var transaction = DbManager.Instance.OpenTransaction();
         Insert(spalte, besitzer.UUID);
         SetData(PumpList[0]);
@@ -31,6 +29,8 @@ public sealed class Heizkreispumpe : Record
 
     /// <summary>The catalogue.</summary>
     public static IReadOnlyList<Pump_Data> PumpList => PumpenKatalog.PumpList;
+
+    public PumpenRecord Besitzer { get; }
 
     [Column] public Guid Heizkreis_UUID { get; private set; }
     [Column] public Guid Waermeerzeuger_UUID { get; private set; }
@@ -45,7 +45,7 @@ public sealed class Heizkreispumpe : Record
 
     public Pump_Data PumpData => new(Name, Hersteller, Typ, Nennweite, Energielabel);
 
-    private protected override Record Owner => m_besitzer;
+    private protected override Record Owner => Besitzer;
 
     /// <summary>Makes it this pump of the catalogue.</summary>
     public void SetData(Pump_Data pumpe) => SetTogether(() =>

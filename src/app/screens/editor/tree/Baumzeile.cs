@@ -12,7 +12,8 @@ internal sealed record Baumzeile(TervanaElementType Art, Guid UUID, Record? Reco
     public static Baumzeile Etagen(Haus haus) => Of(TervanaElementType.Gebaeude, haus,
     [
         .. haus.Geschosse.Values.Where(geschoss => geschoss.Raeume.Count > 0).Reverse()
-            .Select(geschoss => Of(TervanaElementType.Etage, geschoss, [.. geschoss.Raeume.Values.Select(raum => Of(raum, raum.Heizkoerper.Values))])),
+            .Select(geschoss => Of(TervanaElementType.Etage, geschoss,
+                [.. geschoss.Raeume.Values.Select(raum => Of(raum, raum.Heizkoerper.Values))])),
     ]);
 
     /// <summary>The heat generator and the circuits, with their pumps, manifolds and rooms.</summary>
@@ -44,7 +45,8 @@ internal sealed record Baumzeile(TervanaElementType Art, Guid UUID, Record? Reco
     private static IEnumerable<Baumzeile> Pumpe(PumpenRecord besitzer) =>
         besitzer.Pumpe is { } pumpe ? [Of(TervanaElementType.Pumpe, pumpe)] : [];
 
-    private static Baumzeile Of(TervanaElementType art, Record record, IReadOnlyList<Baumzeile>? zeilen = null) => new(art, record.UUID, record, zeilen ?? []);
+    private static Baumzeile Of(TervanaElementType art, Record record, IReadOnlyList<Baumzeile>? zeilen = null) =>
+        new(art, record.UUID, record, zeilen ?? []);
 
     private static Baumzeile Section(TervanaElementType art, Record parent, IEnumerable<Record> records) =>
         new(art, KeyOf(art, parent), null, [.. records.Select(record => Of(art, record))]);

@@ -1,4 +1,5 @@
 using Avalonia.Threading;
+using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Ui;
 
@@ -19,10 +20,16 @@ public sealed class RoomListViewController : IDisposable
         m_haus = haus;
         SpokenName.Set(View.FoldAll, new("Alles auf- oder zuklappen", "Expand or collapse all"));
         SpokenName.Set(View.Shut, new("Schließen", "Close"));
+        SpokenName.Set(View.Delete, new("Löschen", "Delete"));
+        SpokenName.Set(View.AddHeizkreis, new("Heizkreis", "Heating circuit"));
+        SpokenName.Set(View.AddVerteiler, new("Verteiler", "Manifold"));
         View.Tree.OnTreeViewHeightChanged += ReportRows;
         View.Floors.IsCheckedChanged += (_, _) => SetListType(View.Floors.IsChecked == true ? ListType.Etagen : ListType.Heizkreise);
         View.FoldAll.Click += (_, _) => FoldAll();
         View.Shut.Click += (_, _) => OnCloseClicked?.Invoke();
+        View.Delete.Click += (_, _) => Loeschfrage.Show(m_chosenRow!.Record!);
+        View.AddHeizkreis.Click += (_, _) => Add(() => m_haus.AddHeizkreis());
+        View.AddVerteiler.Click += (_, _) => Add(() => Verteilerkreis!.CreateVerteiler());
         m_haus.Changed += OnHausChanged;
         Refresh();
     }
@@ -48,6 +55,14 @@ public sealed class RoomListViewController : IDisposable
     public event Action? OnTreeViewChanged;
 
     public event Action? OnCloseClicked;
+
+    /// <summary>Where a new manifold would be: only circuits of floor heatings have any.</summary>
+    private Heizkreis? Verteilerkreis => m_chosenRow?.Record switch
+    {
+        Heizkreis { Fussbodenheizkreis: true } kreis => kreis,
+        Verteiler verteiler => verteiler.Heizkreis,
+        _ => null,
+    };
 
     /// <summary>Marks what was chosen, with its room, and brings it into sight. What has no row here is marked as soon as it has one.</summary>
     public void Select(Record? record)
@@ -80,6 +95,9 @@ public sealed class RoomListViewController : IDisposable
         View.Circuits.IsChecked = listType == ListType.Heizkreise;
         View.Tree.Clear();
         Refresh();
+        // A circuit supplies rooms on all storeys.
+        if (listType == ListType.Heizkreise)
+            RoomManager.Instance.KomplettesHausSichtbar3D = true;
     }
 
     /// <summary>Beside the table there is nothing to close: it has a cross of its own.</summary>
@@ -104,7 +122,8 @@ public sealed class RoomListViewController : IDisposable
         Dispatcher.UIThread.Post(Refresh);
     }
 
-    private void Refresh()
+    /// <summary>Compares the tree with the house.</summary>
+    internal void Refresh()
     {
         m_isDue = false;
         var zeile = CurrentListType == ListType.Etagen ? Baumzeile.Etagen(m_haus) : Baumzeile.Heizkreise(m_haus);
@@ -125,7 +144,10 @@ public sealed class RoomListViewController : IDisposable
     private void Press(RoomListRow row)
     {
         if (row.Record is not { } record)
+        {
+            row.Toggle();
             return;
+        }
 
         // A room that two circuits supply has two rows.
         m_chosenRow = row;
@@ -137,6 +159,19 @@ public sealed class RoomListViewController : IDisposable
         if (m_chosenRow?.ObjectID != m_chosen || !Find(View.Tree.Children).Contains(m_chosenRow))
             m_chosenRow = Find(View.Tree.Children).FirstOrDefault(row => row.ObjectID == m_chosen);
         ((RoomListRow)View.Tree.Children[0]).Mark(m_chosenRow, m_raum);
+        View.Delete.IsEnabled = Loeschfrage.IsPossible(m_chosenRow?.Record);
+        View.Add.IsVisible = CurrentListType == ListType.Heizkreise;
+        View.AddVerteiler.IsEnabled = Verteilerkreis is not null;
+    }
+
+    private void Add(Func<Record> create)
+    {
+        Record? added = null;
+        if (!UndoManager.Instance.TryStore(() => added = create()))
+            return;
+        Refresh();
+        if (Find(View.Tree.Children).FirstOrDefault(row => row.Record == added) is { } row)
+            View.Tree.ScrollTo(row);
     }
 
     private void ReportRows()

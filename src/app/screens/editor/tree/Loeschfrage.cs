@@ -1,0 +1,84 @@
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Storage;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>What can be removed from the tree of the house, and the questions before that.</summary>
+internal static class Loeschfrage
+{
+    private static readonly I18n_String s_heizkreis = new("Heizkreis entfernen", "Delete heater circuit");
+
+    private static readonly I18n_String s_heizungen = new(
+        "Die Heizungen dieses Heizkreises können keinem anderen Heizkreis zugeordnet werden. Wenn Sie diesen Heizkreis entfernen, " +
+        "werden die zugehörigen Heizungen auch entfernt. Möchten Sie fortfahren?");
+
+    /// <summary>The room of the heat generator stays, and so does what others still need.</summary>
+    public static bool IsPossible(Record? record) => record switch
+    {
+        Raum raum => !raum.Aufstellraum,
+        Heizkreis kreis => kreis.Haus.Heizkreise.Count > 1,
+        Verteiler verteiler => verteiler.Heizkreis.Verteiler.Count > 1 && verteiler.Heizungen.Count == 0,
+        Element or Heizkreispumpe => true,
+        _ => false,
+    };
+
+    public static void Show(Record record)
+    {
+        switch (record)
+        {
+            case Raum raum:
+                MessageManager.Ask(new("Raum löschen", "Delete room"),
+                    new("Wollen Sie den Raum wirklich löschen?", "Do you really want to delete the room?"),
+                    () => RoomManager.Instance.LoescheRaumById([raum.UUID]));
+                break;
+            case Tuer tuer:
+                MessageManager.Ask(new("Tür löschen", "Delete door"),
+                    new("Wollen Sie die Tür wirklich löschen?", "Do you really want to delete the door?"),
+                    () => RoomManager.Instance.LoescheElement(tuer));
+                break;
+            case RaumFenster fenster:
+                MessageManager.Ask(new("Fenster löschen", "Delete window"),
+                    new("Wollen Sie das Fenster wirklich löschen?", "Do you really want to delete the windows?"),
+                    () => RoomManager.Instance.LoescheElement(fenster));
+                break;
+            case Heizung heizung:
+                MessageManager.Ask(new("Heizkörper löschen", "Delete Heating"),
+                    new("Wollen Sie den Heizkörper wirklich löschen?", "Do you really want to delete the heating?"),
+                    () => RoomManager.Instance.LoescheElement(heizung));
+                break;
+            case Heizkreispumpe pumpe:
+                MessageManager.Ask(new("Pumpe entfernen", "Delete pump"),
+                    new("Wollen Sie die Pumpe wirklich entfernen?", "Do you really want to delete the pump?"),
+                    () => UndoManager.Instance.TryStore(() => pumpe.Besitzer.Pumpe_Vorhanden = false));
+                break;
+            case Verteiler verteiler:
+                MessageManager.Ask(new("Verteiler entfernen", "Delete distributor"),
+                    new("Wollen Sie den Verteiler wirklich entfernen?", "Do you really want to delete the distributor?"),
+                    () => UndoManager.Instance.TryStore(() => verteiler.Heizkreis.RemoveVerteiler(verteiler)));
+                break;
+            case Heizkreis kreis:
+                MessageManager.Ask(s_heizkreis,
+                    new("Wollen Sie den Heizkreis wirklich entfernen?", "Do you really want to delete the heater circuit?"), () => Delete(kreis));
+                break;
+        }
+    }
+
+    // Radiators and floor heatings never share a circuit.
+    private static void Delete(Heizkreis kreis)
+    {
+        var isLast = kreis.Haus.Heizkreise.Values.Count(other => other.Fussbodenheizkreis == kreis.Fussbodenheizkreis) == 1;
+        if (isLast && kreis.Heizungen.Count > 0)
+            MessageManager.Ask(s_heizkreis, s_heizungen, () => Delete(kreis, mitHeizungen: true));
+        else
+            Delete(kreis, mitHeizungen: false);
+    }
+
+    private static void Delete(Heizkreis kreis, bool mitHeizungen) => UndoManager.Instance.TryStore(() =>
+    {
+        if (!kreis.Delete(mitHeizungen))
+            throw new SqliteException("The circuit could not be deleted.");
+    });
+}
