@@ -1,5 +1,6 @@
 using Pelvora.Model;
 using Pelvora.Plan;
+using Pelvora.Storage;
 using Pelvora.Tests.Storage;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -74,6 +75,24 @@ public sealed class HeizkreisTests : IDisposable
         Assert.Empty(raum.Heizkoerper);
         Assert.Equal(Haus.Heizkreise.Values.Single(), raum.Heizkreise.Single());
         Assert.DoesNotContain(kreis.UUID.ToString(), TestDatabase.Dump());
+    }
+
+    [Fact]
+    public void ARoomLeavesACircuitWithItsSurfacesOrNotAtAll()
+    {
+        var (alt, neu) = (Haus.Heizkreise.Values.Single(), Haus.AddHeizkreis());
+        var raum = Haus.AddRaum(0, 0, 5.1m, 2.6m);
+        raum.Wand(WandAusrichtung.unten).AddHeizung(1);
+        var before = TestDatabase.Dump();
+        TestDatabase.Execute("CREATE TRIGGER fest BEFORE DELETE ON HeizkreisRaum BEGIN SELECT RAISE(ABORT, 'fest'); END");
+
+        Assert.Throws<SqliteException>(() => raum.SetHeizkreise([neu]));
+        Assert.Equal(before, TestDatabase.Dump());
+        Assert.Equal((alt, 1), (raum.Heizkreise.Single(), alt.Heizungen.Count));
+
+        TestDatabase.Execute("DROP TRIGGER fest");
+        raum.SetHeizkreise([neu]);
+        Assert.Equal((neu, 0), (raum.Heizkreise.Single(), raum.Heizkoerper.Count));
     }
 
     [Fact]

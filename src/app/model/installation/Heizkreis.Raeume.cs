@@ -16,11 +16,15 @@ public sealed partial class Heizkreis
         raum.Show([.. raum.HeizkreisUUIDs, UUID]);
     }
 
-    /// <summary>Nothing changes when it does not supply this room or the database refuses.</summary>
+    /// <summary>Nothing changes when it does not supply this room. Throws when that is refused.</summary>
     public void RemoveRaum(RaumRecord raum)
     {
-        if (raum.HeizkreisUUIDs.Contains(UUID) && DbManager.Instance.DeleteHeizkreisRaum(UUID, raum.UUID))
-            raum.Show([.. raum.HeizkreisUUIDs.Where(uuid => uuid != UUID)]);
+        if (!raum.HeizkreisUUIDs.Contains(UUID))
+            return;
+        if (!DbManager.Instance.DeleteHeizkreisRaum(UUID, raum.UUID))
+            throw new SqliteException("The link to a heating circuit could not be deleted.");
+
+        raum.Show([.. raum.HeizkreisUUIDs.Where(uuid => uuid != UUID)]);
     }
 
     /// <summary>Removes the circuit; its heating surfaces go to another one.</summary>
