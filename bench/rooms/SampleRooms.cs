@@ -15,16 +15,22 @@ internal static class SampleRooms
     /// <summary>Opens the drawn house of the first project in a data folder, or that of the pictures in a folder of its own.</summary>
     public static Haus Open(string? folder)
     {
+        OpenProjekt(folder);
+        var haus = DataManager.Instance.LoadTervanaHaus();
+        if (folder is null)
+            DrawBrandt(haus);
+        return haus;
+    }
+
+    /// <summary>The first project in a data folder, or a new one in a folder of its own.</summary>
+    public static void OpenProjekt(string? folder)
+    {
         AppFolders.Use(folder ?? Directory.CreateTempSubdirectory("pelvora-rooms").FullName);
         if (!Initializer.OpenDatabase())
             throw new InvalidOperationException("The database could not be opened.");
 
         var data = DataManager.Instance;
         data.Current_Projekt = folder is null ? new Projekt() : data.Projekte[0];
-        var haus = data.LoadTervanaHaus();
-        if (folder is null)
-            DrawBrandt(haus);
-        return haus;
     }
 
     /// <summary>The ground storey that the pictures of the floor plan show.</summary>

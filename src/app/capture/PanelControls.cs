@@ -41,12 +41,13 @@ public static class PanelControls
         where T : notnull =>
         value.In(choice => field.SetValue(choice), send => field.OnPropertyChanged += item => send((T)item.value));
 
-    /// <summary>One option of several; the group leaves only one of them checked.</summary>
+    /// <summary>One option of several; the group leaves only one of them checked. It has done so when the choice is sent, or it would
+    /// clear the old one that is shown again after a refusal.</summary>
     public static PanelValue<T> In<T>(this PanelValue<T> value, RadioButton option, T choice)
         where T : notnull =>
-        value.In(chosen => option.IsChecked = chosen.Equals(choice), send => option.IsCheckedChanged += (_, _) =>
+        value.In(chosen => option.IsChecked = chosen.Equals(choice), send => option.PropertyChanged += (_, e) =>
         {
-            if (option.IsChecked == true)
+            if (e.Property == ToggleButton.IsCheckedProperty && option.IsChecked == true)
                 send(choice);
         });
 }

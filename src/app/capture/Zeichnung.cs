@@ -27,12 +27,15 @@ public abstract class Zeichnung : Control
 
     protected Zeichnung() => AutomationProperties.SetControlTypeOverride(this, AutomationControlType.Image);
 
+    /// <summary>What it is drawn on. None: on whatever lies below.</summary>
+    public IBrush? Grund { get; set; } = s_back;
+
     /// <summary>How far the drawing reaches to the left of its middle part.</summary>
     protected double Rand => (Bounds.Width - Breite) / 2;
 
     public sealed override void Render(DrawingContext context)
     {
-        context.DrawRectangle(s_back, null, new RoundedRect(new Rect(Bounds.Size), 10));
+        context.DrawRectangle(Grund, null, new RoundedRect(new Rect(Bounds.Size), 10));
         using (context.PushClip(new RoundedRect(new Rect(Bounds.Size), 10)))
         using (context.PushTransform(Matrix.CreateTranslation(Rand, 0)))
         {
@@ -57,20 +60,22 @@ public abstract class Zeichnung : Control
         context.DrawText(words, middle - new Point(words.Width / 2, words.Height / 2));
     }
 
-    /// <summary>A dimension line with its text beside it: right of an upright one, below any other.</summary>
-    protected static void Mass(DrawingContext context, Point from, Point to, string text)
+    /// <summary>A dimension line with its text beside it: right of an upright one, below any other. Without a text it is faint: nobody has
+    /// measured there yet.</summary>
+    protected static void Mass(DrawingContext context, Point from, Point to, string text, bool isLeft = false)
     {
         var way = to - from;
         var size = Math.Max(1, Math.Sqrt(way.X * way.X + way.Y * way.Y));
         var across = new Point(-way.Y, way.X) * (TickHalf / size);
-        Line(context, s_measure, 2, from, to);
-        Line(context, s_measure, 2, from - across, from + across);
-        Line(context, s_measure, 2, to - across, to + across);
+        var colour = text == "" ? s_neighbour : s_measure;
+        Line(context, colour, 2, from, to);
+        Line(context, colour, 2, from - across, from + across);
+        Line(context, colour, 2, to - across, to + across);
 
         var words = Words(text, s_measure, 16);
         var middle = (from + to) / 2;
         context.DrawText(words, Math.Abs(way.Y) > Math.Abs(way.X)
-            ? middle + new Point(TickHalf + 5, -words.Height / 2)
+            ? middle + new Point(isLeft ? -TickHalf - 5 - words.Width : TickHalf + 5, -words.Height / 2)
             : middle + new Point(-words.Width / 2, TickHalf));
     }
 

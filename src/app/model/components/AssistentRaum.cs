@@ -22,7 +22,7 @@ public sealed class AssistentRaum : RaumRecord
         Load(pDataRow);
         m_heizkoerper.AddRange(ReadChildren(Heizung.Table, nameof(Heizung.Raum_CAD_UUID), UUID).Select(row => new Heizung(row, this)));
         m_bauteile.AddRange(
-            ReadChildren("Bauteil_Tervana", nameof(Bauteil_Tervana.Raum_UUID), UUID).Select(row => new Bauteil_Tervana(row)));
+            ReadChildren("Bauteil_Tervana", nameof(Bauteil_Tervana.Raum_UUID), UUID).Select(row => new Bauteil_Tervana(this, row)));
     }
 
     public override Haus? Haus { get; }
@@ -34,15 +34,24 @@ public sealed class AssistentRaum : RaumRecord
 
     private protected override Record? Owner => Haus;
 
-    public Bauteil_Tervana CreateBauteil()
+    /// <summary>A new outer wall.</summary>
+    public Bauteil_Tervana CreateBauteil(double pHoehe = 0)
     {
-        var bauteil = new Bauteil_Tervana(UUID);
+        var bauteil = new Bauteil_Tervana(this, pHoehe);
         m_bauteile.Add(bauteil);
+        RaiseChanged(nameof(Bauteile));
         return bauteil;
     }
 
     /// <summary>False, and nothing changes, when the component is not one of this room or the database refuses.</summary>
-    public bool RemoveBauteil(Bauteil_Tervana pBauteil) => Delete(m_bauteile, pBauteil);
+    public bool RemoveBauteil(Bauteil_Tervana pBauteil)
+    {
+        if (!Delete(m_bauteile, pBauteil))
+            return false;
+
+        RaiseChanged(nameof(Bauteile));
+        return true;
+    }
 
     /// <summary>A new radiator or floor heating with the usual values, in the first circuit of the room that fits, or in a new one.</summary>
     public Heizung AddHeizung(bool pFussbodenheizung)

@@ -12,11 +12,21 @@ public sealed class Bauteil_Tervana : Record
 
     private static readonly CultureInfo s_german = CultureInfo.GetCultureInfo("de-DE");
 
-    public Bauteil_Tervana(Guid pRaumUUID)
-        : base(Table) => Insert(nameof(Raum_UUID), pRaumUUID);
+    private readonly AssistentRaum m_raum;
 
-    public Bauteil_Tervana(DbRow pDataRow)
-        : base(Table) => Load(pDataRow);
+    internal Bauteil_Tervana(AssistentRaum raum, double hoehe)
+        : base(Table)
+    {
+        m_raum = raum;
+        Insert(nameof(Raum_UUID), raum.UUID, () => Hoehe = hoehe);
+    }
+
+    internal Bauteil_Tervana(AssistentRaum raum, DbRow row)
+        : base(Table)
+    {
+        m_raum = raum;
+        Load(row);
+    }
 
     [Column] public Guid Raum_UUID { get; private set; }
 
@@ -37,10 +47,34 @@ public sealed class Bauteil_Tervana : Record
     public string Info => string.Create(s_german,
         $"{GetDescription(Typ, true)} | {GetDescription(Angrenzart)} | U-Wert: {UWert:0.00} W/m²K | {Breite:0.00}m x {Hoehe:0.00} m");
 
+    private protected override Record Owner => m_raum;
+
+    /// <summary>Makes it another kind of component, with what is usual for that: its description, what lies behind it, its U-value.
+    /// Throws when that is refused; nothing has then changed.</summary>
+    public void ChangeTyp(Bauteil_Typ typ) => SetTogether(() =>
+    {
+        Typ = typ;
+        Beschreibung = GetDescription(typ, false);
+        CorrectAngrenzart();
+        // Single precision, as components have always had it.
+        UWert = typ switch
+        {
+            Bauteil_Typ.Aussenwand => 0.35f,
+            Bauteil_Typ.Dach or Bauteil_Typ.Decke or Bauteil_Typ.Fussboden => 0.22f,
+            Bauteil_Typ.Innenwand => 2.4f,
+            Bauteil_Typ.Innentuer => 2,
+            Bauteil_Typ.Aussentuer => 2.9f,
+            _ => 3,
+        };
+    });
+
+    /// <summary>What cannot lie behind it becomes the usual.</summary>
+    public void CorrectAngrenzart() => Angrenzart = Angrenzung.Correct(Typ, Angrenzart);
+
     protected override void SetDefaultValues()
     {
         Typ = Bauteil_Typ.Aussenwand;
         Beschreibung = GetDescription(Typ, false);
-        Breite = Hoehe = UWert = 0;
+        Breite = UWert = 0;
     }
 }

@@ -10,13 +10,14 @@ public sealed partial class Geschoss
     /// <summary>In the order in which they were made.</summary>
     public IReadOnlyList<AssistentRaum> AssistentRaeume => LoadAssistentRaeume();
 
-    public AssistentRaum AddRaum()
+    /// <summary>A new room, supplied by the first heating circuit. Throws when that is refused; nothing has then changed.</summary>
+    public AssistentRaum AddRaum(string pName = "")
     {
         var raeume = LoadAssistentRaeume();
         AssistentRaum raum;
         using (var transaction = DbManager.Instance.OpenTransaction())
         {
-            raum = new AssistentRaum(UUID, Haus) { GeschossNr = SortNum };
+            raum = new AssistentRaum(UUID, Haus) { GeschossNr = SortNum, Name = pName };
             Haus?.Heizkreise.Values.FirstOrDefault()?.AddRaum(raum);
             transaction.Commit();
         }
@@ -26,11 +27,15 @@ public sealed partial class Geschoss
         return raum;
     }
 
-    /// <summary>Removes the room with its components, heating surfaces and links to heating circuits.</summary>
-    public void RemoveRaum(AssistentRaum raum)
+    /// <summary>Removes the room with its components, heating surfaces and links to heating circuits. False, and nothing changes, when it is
+    /// not one of this storey or the database refuses.</summary>
+    public bool RemoveRaum(AssistentRaum raum)
     {
-        if (Delete(LoadAssistentRaeume(), raum))
-            RaiseChanged(nameof(AssistentRaeume));
+        if (!Delete(LoadAssistentRaeume(), raum))
+            return false;
+
+        RaiseChanged(nameof(AssistentRaeume));
+        return true;
     }
 
     /// <summary>Reads which circuits supply its rooms.</summary>

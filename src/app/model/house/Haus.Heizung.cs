@@ -34,13 +34,21 @@ public sealed partial class Haus
     ];
 
     /// <summary>A new heating circuit with a number. Throws when it is refused.</summary>
-    public Heizkreis AddHeizkreis(bool pFussbodenheizkreis = false)
+    public Heizkreis AddHeizkreis(bool pFussbodenheizkreis = false) =>
+        Add(new Heizkreis(this, new I18n_String("Heizkreis ", "Circuit ").Current + (m_heizkreise.Count + 1), pFussbodenheizkreis));
+
+    /// <summary>A new heating circuit; one for floor heatings has its first manifold. Throws when that is refused; nothing has then
+    /// changed.</summary>
+    public Heizkreis AddHeizkreis(string pBezeichnung, bool pFussbodenheizkreis)
     {
-        var number = m_heizkreise.Count + 1;
-        var heizkreis = new Heizkreis(this, new I18n_String("Heizkreis ", "Circuit ").Current + number, pFussbodenheizkreis);
-        m_heizkreise.Add(heizkreis.UUID, heizkreis);
-        RaiseChanged(nameof(Heizkreise));
-        return heizkreis;
+        Heizkreis? heizkreis = null;
+        ChangeHeizung(() =>
+        {
+            heizkreis = Add(new Heizkreis(this, pBezeichnung, pFussbodenheizkreis));
+            if (pFussbodenheizkreis)
+                heizkreis.CreateVerteiler();
+        });
+        return heizkreis!;
     }
 
     internal void Remove(Heizkreis heizkreis)
@@ -80,6 +88,13 @@ public sealed partial class Haus
             if (!isStored)
                 LoadAgain(heizkreise);
         }
+    }
+
+    private Heizkreis Add(Heizkreis heizkreis)
+    {
+        m_heizkreise.Add(heizkreis.UUID, heizkreis);
+        RaiseChanged(nameof(Heizkreise));
+        return heizkreis;
     }
 
     private void LoadAgain(Heizkreis[] heizkreise)

@@ -48,9 +48,9 @@ public static class Angrenzung
     }
 
     /// <summary>What cannot lie behind it becomes the usual.</summary>
-    public static void CorrectAngrenzart(this IAngrenzend bauteil)
-    {
-        if (Of(bauteil.Typ) is { Count: > 0 } arten && !arten.Contains(bauteil.Angrenzart))
-            bauteil.Angrenzart = arten[0];
-    }
+    public static void CorrectAngrenzart(this IAngrenzend bauteil) => bauteil.Angrenzart = Correct(bauteil.Typ, bauteil.Angrenzart);
+
+    /// <summary>The same if it can lie behind such a component, otherwise the usual.</summary>
+    public static Bauteil_Angrenzart Correct(Bauteil_Typ typ, Bauteil_Angrenzart art) =>
+        Of(typ) is { Count: > 0 } arten && !arten.Contains(art) ? arten[0] : art;
 }

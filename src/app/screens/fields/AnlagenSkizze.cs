@@ -44,7 +44,8 @@ public sealed class AnlagenSkizze : Zeichnung
         {
             Line(context, s_return, 2, new(Verteilung + 10, y + Ruecklauf), new(Heizflaeche, y + Ruecklauf));
             Line(context, s_measure, 2, new(Verteilung, y), new(Heizflaeche, y));
-            Draw(context, "heizkoerper", new(Heizflaeche + Zeichen / 2, y + Ruecklauf / 2), Zeichen);
+            var istFussboden = m_typ == Gebaeude_Anlagentyp.druckloser_Verteiler_mehrere_Straenge && y == bottom;
+            Draw(context, istFussboden ? "bild_fussbodenheizung" : "bild_heizkoerper", new(Heizflaeche + Zeichen / 2, y + Ruecklauf / 2), Zeichen);
             if (hatRegler)
                 DrawRegler(context, new(Bauteil, y + Ruecklauf / 2));
             else
@@ -57,13 +58,8 @@ public sealed class AnlagenSkizze : Zeichnung
             DrawPumpe(context, new((Kessel + Verteilung) / 2, vor));
     }
 
-    private static void Draw(DrawingContext context, string icon, Point middle, double size)
-    {
-        if (SpriteManager.Instance.GetIcon(icon) is not { } shape)
-            return;
-        using (context.PushTransform(Matrix.CreateScale(size / 24, size / 24) * Matrix.CreateTranslation(middle.X - size / 2, middle.Y - size / 2)))
-            context.DrawGeometry(s_line, null, shape);
-    }
+    private static void Draw(DrawingContext context, string sign, Point middle, double size) =>
+        SpriteManager.Instance.GetSprite(sign)?.Draw(context, new Rect(middle.X - size / 2, middle.Y - size / 2, size, size), s_line);
 
     private static void DrawPumpe(DrawingContext context, Point middle)
     {

@@ -16,8 +16,16 @@ internal static class Entry
         }
         catch (SqliteException)
         {
-            MessageManager.ShowToast(new I18n_String(
-                "Die Eingabe ließ sich nicht speichern. Ist der Speicher voll?", "The entry could not be stored. Is the disk full?").Current, false);
+            Tell("Die Eingabe ließ sich nicht speichern. Ist der Speicher voll?", "The entry could not be stored. Is the disk full?");
         }
     }
+
+    /// <param name="delete">False when the database refuses; a notice tells of that.</param>
+    public static void TryDelete(Func<bool> delete)
+    {
+        if (!delete())
+            Tell("Das ließ sich nicht löschen und bleibt vollständig erhalten.", "That could not be deleted and remains complete.");
+    }
+
+    private static void Tell(string german, string english) => MessageManager.ShowToast(new I18n_String(german, english).Current, false);
 }

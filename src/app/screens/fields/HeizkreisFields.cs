@@ -19,12 +19,27 @@ internal static class HeizkreisFields
         bindings.Add(kreis => kreis.Mischer_Kvs, (kreis, neu) => kreis.Mischer_Kvs = neu).In(kvs);
     }
 
-    /// <summary>The pump of a circuit or of the heat generator: whether there is one, and which.</summary>
+    /// <summary>Whether a circuit or the heat generator has a pump.</summary>
+    public static PanelValue<bool> AddPumpe<T>(this RecordBindings<T> bindings)
+        where T : PumpenRecord => bindings.Add(besitzer => besitzer.Pumpe_Vorhanden, (besitzer, isOn) => besitzer.Pumpe_Vorhanden = isOn);
+
+    /// <summary>The same, and which pump.</summary>
     public static void BindPumpe<T>(this RecordBindings<T> bindings, ToggleButton vorhanden, ValueField pumpe)
         where T : PumpenRecord
     {
-        bindings.Add(besitzer => besitzer.Pumpe_Vorhanden, (besitzer, isOn) => besitzer.Pumpe_Vorhanden = isOn).In(vorhanden);
+        bindings.AddPumpe().In(vorhanden);
         bindings.Add(besitzer => besitzer.Pumpe?.Name ?? "").Follow(pumpe.Show);
+    }
+
+    /// <summary>Its name, its longest branch and the supply temperature that it wants.</summary>
+    /// <param name="changeGewuenscht">Stores whether it wants one.</param>
+    public static void BindKreis(this RecordBindings<Heizkreis> bindings, TextField bezeichnung, CustomInput strang, ToggleButton vorlaufGewuenscht,
+        CustomInput vorlauf, Action<Heizkreis, bool> changeGewuenscht)
+    {
+        bindings.Add(kreis => kreis.Bezeichnung, (kreis, name) => kreis.Bezeichnung = name).In(bezeichnung);
+        bindings.Add(kreis => (double)kreis.Laengster_Strang, (kreis, meter) => kreis.Laengster_Strang = (int)meter).In(strang);
+        bindings.Add(kreis => kreis.Vorlauftemperatur_Gewuenscht, changeGewuenscht).In(vorlaufGewuenscht);
+        bindings.Add(kreis => (double)kreis.Vorlauftemperatur, (kreis, grad) => kreis.Vorlauftemperatur = (int)grad).In(vorlauf);
     }
 
     public static bool HasKvs(Heizkreis kreis) => kreis is { Temperatur_ueber_Mischer: true, Mischer_Typ: Tervana_MischerTyp.Benutzerdefiniert };

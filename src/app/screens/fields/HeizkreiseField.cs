@@ -33,10 +33,10 @@ public sealed class HeizkreiseField : FieldButton
         RefreshTexts();
     }
 
-    protected override void OnClick()
+    /// <summary>Lets the user choose among all circuits of the house.</summary>
+    public static void Open(RaumRecord raum, Action<RaumRecord, Action> store)
     {
-        base.OnClick();
-        if (m_raum is not { Haus: { } haus } raum)
+        if (raum.Haus is not { } haus)
             return;
 
         List<FieldProperty> kreise = [.. haus.Heizkreise.Values.Select(kreis => new FieldProperty(kreis, new(kreis.Bezeichnung)))];
@@ -45,16 +45,23 @@ public sealed class HeizkreiseField : FieldButton
         picker.SelectProperties(kreise.Where(item => raum.Heizkreise.Contains(item.value)));
         picker.MinSelectedButtons = 1;
         PopUpManager.ShowCustomPanel(picker, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK, PopUpManager.ButtonPosition.Bottom, s_title)
-            .OnOkButtonClicked += () => Choose(raum, [.. picker.SelectedProperties.Select(item => (Heizkreis)item.value)]);
+            .OnOkButtonClicked += () => Choose(raum, store, [.. picker.SelectedProperties.Select(item => (Heizkreis)item.value)]);
     }
 
-    private void Choose(RaumRecord raum, IReadOnlyList<Heizkreis> kreise)
+    protected override void OnClick()
+    {
+        base.OnClick();
+        if (m_raum is { } raum)
+            Open(raum, Store);
+    }
+
+    private static void Choose(RaumRecord raum, Action<RaumRecord, Action> store, IReadOnlyList<Heizkreis> kreise)
     {
         if (raum.FindHeizungenOhne(kreise).Count == 0)
             Change();
         else
             MessageManager.Ask(s_removeTitle, s_removeQuestion, Change);
 
-        void Change() => Store(raum, () => raum.SetHeizkreise(kreise));
+        void Change() => store(raum, () => raum.SetHeizkreise(kreise));
     }
 }

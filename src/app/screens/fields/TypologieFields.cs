@@ -1,13 +1,27 @@
 using Pelvora.Capture;
+using Pelvora.Catalogues;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
 
 /// <summary>The class of a house in the building typology, and its year of construction.</summary>
 internal static class TypologieFields
 {
+    public static IReadOnlyList<FieldProperty> Regionen { get; } = [.. Enum.GetValues<Tervana_Typologie>().Select(region =>
+        new FieldProperty(region, region == Tervana_Typologie.Deutschland ? new("Deutschland", "Germany") : new(GetDescription(region))))];
+
+    /// <summary>In the language of the moment.</summary>
+    public static IReadOnlyList<FieldProperty> Gebaeudetypen =>
+        [.. Enum.GetValues<Typologie_GebaeudeTyp>().Select(typ => new FieldProperty(typ, new(GetDescription(typ))))];
+
+    /// <summary>The newest first.</summary>
+    public static IReadOnlyList<FieldProperty> ToItems(IReadOnlyList<TervanaDaten.Typologie_Data> klassen) =>
+        [.. klassen.Reverse().Select(klasse => new FieldProperty(klasse, new($"{klasse.Baualter} ({klasse.Kategorie})")))];
+
+    /// <summary>Fields that let the user choose in one window.</summary>
     public static void BindTypologie(
         this RecordBindings<Haus> bindings, ValueField region, ValueField typ, ValueField klasse, SelectionField baujahr)
     {
@@ -23,16 +37,36 @@ internal static class TypologieFields
         bindings.Add(haus => haus.Current_Typologie).Follow(neu =>
         {
             var hatKlasse = neu.Kategorie is not null;
-            region.Show(hatKlasse ? EnumClasses.GetDescription(neu.Typologie) : "");
-            typ.Show(hatKlasse ? EnumClasses.GetDescription(neu.Gebaeudetyp) : "");
+            region.Show(hatKlasse ? GetDescription(neu.Typologie) : "");
+            typ.Show(hatKlasse ? GetDescription(neu.Gebaeudetyp) : "");
             klasse.Show(hatKlasse ? $"{neu.Baualter} ({neu.Kategorie})" : "");
-
-            // Without a class there is only the year that is stored.
-            var jahr = bindings.Record!.Baujahr;
-            baujahr.SetList(hatKlasse ? Jahre.Between(neu.BaujahrVon, neu.BaujahrBis) : Jahre.Between(jahr, jahr));
-            baujahr.SetValue(jahr);
-            baujahr.SetInteractable(hatKlasse);
         });
-        bindings.Add(haus => haus.Baujahr, (haus, jahr) => haus.Baujahr = jahr).In(baujahr);
+        bindings.BindBaujahr(baujahr);
+    }
+
+    /// <summary>A list for each. Another region or type of building begins with its newest class.</summary>
+    public static void BindTypologie(
+        this RecordBindings<Haus> bindings, SelectionField region, SelectionField typ, SelectionField klasse, SelectionField baujahr)
+    {
+        region.SetList(Regionen);
+        typ.SetList(Gebaeudetypen);
+        bindings.Add(haus => haus.Current_Typologie.Typologie, (haus, neu) => Change(haus, neu, haus.Current_Typologie.Gebaeudetyp)).In(region);
+        bindings.Add(haus => haus.Current_Typologie.Gebaeudetyp, (haus, neu) => Change(haus, haus.Current_Typologie.Typologie, neu)).In(typ);
+        bindings.AddChoice(klasse, haus => ToItems(KlassenOf(haus.Current_Typologie.Typologie, haus.Current_Typologie.Gebaeudetyp)),
+            haus => haus.Current_Typologie, (haus, neu) => haus.ChangeTypologie(neu));
+        bindings.BindBaujahr(baujahr);
+
+        static void Change(Haus haus, Tervana_Typologie region, Typologie_GebaeudeTyp typ) => haus.ChangeTypologie(KlassenOf(region, typ)[^1]);
+
+        static IReadOnlyList<TervanaDaten.Typologie_Data> KlassenOf(Tervana_Typologie region, Typologie_GebaeudeTyp typ) =>
+            TervanaDaten.GetTypologieArray(region, typ);
+    }
+
+    /// <summary>Without a class there is only the year that is stored.</summary>
+    private static void BindBaujahr(this RecordBindings<Haus> bindings, SelectionField baujahr)
+    {
+        bindings.AddChoice(baujahr, haus => haus.Current_Typologie is { Kategorie: not null } klasse
+            ? Jahre.Between(klasse.BaujahrVon, klasse.BaujahrBis) : [], haus => haus.Baujahr, (haus, jahr) => haus.Baujahr = jahr);
+        bindings.Add(haus => haus.Current_Typologie.Kategorie is not null).Follow(baujahr.SetInteractable);
     }
 }

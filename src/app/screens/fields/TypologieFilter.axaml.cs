@@ -17,8 +17,8 @@ public sealed partial class TypologieFilter : UserControl
     public TypologieFilter(TervanaDaten.Typologie_Data klasse)
     {
         InitializeComponent();
-        Region.SetList([.. Enum.GetValues<Tervana_Typologie>().Select(region => new FieldProperty(region, NameOf(region)))]);
-        Typ.SetList([.. Enum.GetValues<Typologie_GebaeudeTyp>().Select(typ => new FieldProperty(typ, new(GetDescription(typ))))]);
+        Region.SetList(TypologieFields.Regionen);
+        Typ.SetList(TypologieFields.Gebaeudetypen);
         Region.SetValue(klasse.Typologie);
         Typ.SetValue(klasse.Gebaeudetyp);
         ShowKlassen();
@@ -41,9 +41,6 @@ public sealed partial class TypologieFilter : UserControl
             PopUpManager.ButtonPosition.Bottom, s_title).OnOkButtonClicked += () => choose(filter.SelectedTypologie);
     }
 
-    private static I18n_String NameOf(Tervana_Typologie region) =>
-        region == Tervana_Typologie.Deutschland ? new("Deutschland", "Germany") : new(GetDescription(region));
-
     private void ShowKlassen()
     {
         var tabelle = TervanaDaten.GetTypologieArray((Tervana_Typologie)Region.SelectedProperty!.value, (Typologie_GebaeudeTyp)Typ.SelectedProperty!.value);
@@ -52,7 +49,7 @@ public sealed partial class TypologieFilter : UserControl
             return;
 
         m_tabelle = tabelle;
-        Baualter.SetList([.. tabelle.Reverse().Select(klasse => new FieldProperty(klasse, new($"{klasse.Baualter} ({klasse.Kategorie})")))]);
+        Baualter.SetList(TypologieFields.ToItems(tabelle));
         ShowKlasse();
     }
 

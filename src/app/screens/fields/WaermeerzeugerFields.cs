@@ -1,3 +1,4 @@
+using Avalonia.Controls.Primitives;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
@@ -10,10 +11,6 @@ namespace Pelvora.Screens;
 internal static class WaermeerzeugerFields
 {
     private static readonly I18n_String s_title = new("Pumpen entfernen?", "Delete pumps?");
-
-    private static readonly I18n_String s_question = new(
-        "Wenn Sie diesen Anlagentyp wählen, werden alle bestehende Pumpen entfernt. Wollen Sie fortfahren?",
-        "If you choose this type of system, all present pumps are removed. Do you want to continue?");
 
     public static IReadOnlyList<FieldProperty> Quellen { get; } =
     [
@@ -28,27 +25,39 @@ internal static class WaermeerzeugerFields
         new(Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang, new("Differenzdruckregler pro Strang")),
     ];
 
-    public static void BindErzeuger(this RecordBindings<Waermeerzeuger> bindings, SelectionField quelle, TextField hersteller, TextField typ,
-        SelectionField baujahr)
+    /// <summary>Boiler, or local or district heating.</summary>
+    public static PanelValue<Waermequelle> AddQuelle(this RecordBindings<Waermeerzeuger> bindings) =>
+        bindings.Add(erzeuger => erzeuger.Waermequelle, (erzeuger, neu) => erzeuger.Waermequelle = neu);
+
+    public static void BindKessel(this RecordBindings<Waermeerzeuger> bindings, TextField hersteller, TextField typ, SelectionField baujahr)
     {
-        quelle.SetList(Quellen);
         baujahr.SetList(Jahre.Heizkessel);
-        bindings.Add(erzeuger => erzeuger.Waermequelle, (erzeuger, neu) => erzeuger.Waermequelle = neu).In(quelle);
         bindings.Add(erzeuger => erzeuger.Hersteller, (erzeuger, text) => erzeuger.Hersteller = text).In(hersteller);
         bindings.Add(erzeuger => erzeuger.Typ, (erzeuger, text) => erzeuger.Typ = text).In(typ);
         bindings.Add(erzeuger => erzeuger.Baujahr, (erzeuger, jahr) => erzeuger.Baujahr = jahr).In(baujahr);
     }
 
-    /// <param name="jeHeizkreis">Whether every circuit gets a pump when the regulators of the branches go.</param>
-    public static void BindAnlagentyp(this RecordBindings<Waermeerzeuger> bindings, SelectionField anlagentyp, bool jeHeizkreis)
+    public static void BindTemperaturen(this RecordBindings<Waermeerzeuger> bindings, CustomInput maxKessel, CustomInput maxVorlauf,
+        CustomInput maxRuecklauf, ToggleButton mindestvorlauf, CustomInput minVorlauf)
     {
-        anlagentyp.SetList(Anlagentypen);
+        bindings.Add(erzeuger => (double)erzeuger.MaxKesseltemperatur, (erzeuger, grad) => erzeuger.MaxKesseltemperatur = (int)grad).In(maxKessel);
+        bindings.Add(erzeuger => (double)erzeuger.MaxVorlauftemperatur, (erzeuger, grad) => erzeuger.MaxVorlauftemperatur = (int)grad).In(maxVorlauf);
+        bindings.Add(erzeuger => (double)erzeuger.MaxRuecklauftemperatur, (erzeuger, grad) => erzeuger.MaxRuecklauftemperatur = (int)grad)
+            .In(maxRuecklauf);
+        bindings.Add(erzeuger => erzeuger.MindestvorlaufGefordert, (erzeuger, isOn) => erzeuger.MindestvorlaufGefordert = isOn).In(mindestvorlauf);
+        bindings.Add(erzeuger => (double)erzeuger.MindestvorlaufTemperatur, (erzeuger, grad) => erzeuger.MindestvorlaufTemperatur = (int)grad)
+            .In(minVorlauf);
+    }
+
+    /// <param name="jeHeizkreis">Whether every circuit gets a pump when the regulators of the branches go.</param>
+    /// <param name="question">What is asked before pumps go with the type that the user wants.</param>
+    public static PanelValue<Gebaeude_Anlagentyp> AddAnlagentyp(
+        this RecordBindings<Waermeerzeuger> bindings, bool jeHeizkreis, Func<Gebaeude_Anlagentyp, I18n_String> question) =>
         bindings.Add(erzeuger => erzeuger.Anlagentyp, (erzeuger, typ) =>
         {
             if (erzeuger.MovesPumpen(typ))
-                MessageManager.Ask(s_title, s_question, () => Entry.TryStore(() => erzeuger.ChangeAnlagentyp(typ, jeHeizkreis)));
+                MessageManager.Ask(s_title, question(typ), () => Entry.TryStore(() => erzeuger.ChangeAnlagentyp(typ, jeHeizkreis)));
             else
                 erzeuger.Anlagentyp = typ;
-        }).In(anlagentyp);
-    }
+        });
 }

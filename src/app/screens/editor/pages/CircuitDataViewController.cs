@@ -18,11 +18,9 @@ public sealed class CircuitDataViewController(Heizkreis heizkreis) : RecordViewC
     protected override ContentView CreateView()
     {
         var view = new CircuitDataView();
-        Bindings.Add(kreis => kreis.Bezeichnung, (kreis, name) => kreis.Bezeichnung = name).In(view.Bezeichnung);
-        Bindings.Add(kreis => (double)kreis.Laengster_Strang, (kreis, meter) => kreis.Laengster_Strang = (int)meter).In(view.LaengsterStrang);
-        Bindings.Add(kreis => kreis.Vorlauftemperatur_Gewuenscht, (kreis, isOn) => kreis.Vorlauftemperatur_Gewuenscht = isOn)
-            .In(view.VorlaufGewuenscht).Follow(isOn => view.Felder.Show(view.Vorlauftemperatur, isOn));
-        Bindings.Add(kreis => (double)kreis.Vorlauftemperatur, (kreis, grad) => kreis.Vorlauftemperatur = (int)grad).In(view.Vorlauftemperatur);
+        Bindings.BindKreis(view.Bezeichnung, view.LaengsterStrang, view.VorlaufGewuenscht, view.Vorlauftemperatur,
+            (kreis, isOn) => kreis.Vorlauftemperatur_Gewuenscht = isOn);
+        Bindings.Add(kreis => kreis.Vorlauftemperatur_Gewuenscht).Follow(isOn => view.Felder.Show(view.Vorlauftemperatur, isOn));
         Bindings.BindMischer(view.UeberMischer, view.Mischer, view.Kvs);
         Bindings.Add(kreis => kreis.Temperatur_ueber_Mischer).Follow(isOn => view.Felder.Show(view.Mischer, isOn));
         Bindings.Add(HeizkreisFields.HasKvs).Follow(hasKvs => view.Felder.Show(view.Kvs, hasKvs));

@@ -9,6 +9,10 @@ namespace Pelvora.Screens;
 /// <summary>The page of the heat generator.</summary>
 public sealed class HeatGeneratorDataViewController(Waermeerzeuger waermeerzeuger) : RecordViewController<Waermeerzeuger>(waermeerzeuger)
 {
+    private static readonly I18n_String s_question = new(
+        "Wenn Sie diesen Anlagentyp wählen, werden alle bestehende Pumpen entfernt. Wollen Sie fortfahren?",
+        "If you choose this type of system, all present pumps are removed. Do you want to continue?");
+
     public override I18n_String Title => new("Wärmeerzeuger", "Heat generator");
 
     protected override Waermeerzeuger? Find(Guid uuid) => Haus?.Waermeerzeuger is { } erzeuger && erzeuger.UUID == uuid ? erzeuger : null;
@@ -16,17 +20,14 @@ public sealed class HeatGeneratorDataViewController(Waermeerzeuger waermeerzeuge
     protected override ContentView CreateView()
     {
         var view = new HeatGeneratorDataView();
-        Bindings.BindErzeuger(view.Quelle, view.Hersteller, view.Typ, view.Baujahr);
+        view.Quelle.SetList(WaermeerzeugerFields.Quellen);
+        view.Anlagentyp.SetList(WaermeerzeugerFields.Anlagentypen);
+        Bindings.AddQuelle().In(view.Quelle);
+        Bindings.BindKessel(view.Hersteller, view.Typ, view.Baujahr);
         Bindings.Add(erzeuger => erzeuger.Brennwert, (erzeuger, isOn) => erzeuger.Brennwert = isOn).In(view.Brennwert);
-        Bindings.Add(erzeuger => (double)erzeuger.MaxKesseltemperatur, (erzeuger, grad) => erzeuger.MaxKesseltemperatur = (int)grad).In(view.MaxKessel);
-        Bindings.Add(erzeuger => (double)erzeuger.MaxVorlauftemperatur, (erzeuger, grad) => erzeuger.MaxVorlauftemperatur = (int)grad).In(view.MaxVorlauf);
-        Bindings.Add(erzeuger => (double)erzeuger.MaxRuecklauftemperatur, (erzeuger, grad) => erzeuger.MaxRuecklauftemperatur = (int)grad)
-            .In(view.MaxRuecklauf);
-        Bindings.Add(erzeuger => erzeuger.MindestvorlaufGefordert, (erzeuger, isOn) => erzeuger.MindestvorlaufGefordert = isOn)
-            .In(view.Mindestvorlauf).Follow(isOn => view.Felder.Show(view.MinVorlauf, isOn));
-        Bindings.Add(erzeuger => (double)erzeuger.MindestvorlaufTemperatur, (erzeuger, grad) => erzeuger.MindestvorlaufTemperatur = (int)grad)
-            .In(view.MinVorlauf);
-        Bindings.BindAnlagentyp(view.Anlagentyp, jeHeizkreis: true);
+        Bindings.BindTemperaturen(view.MaxKessel, view.MaxVorlauf, view.MaxRuecklauf, view.Mindestvorlauf, view.MinVorlauf);
+        Bindings.Add(erzeuger => erzeuger.MindestvorlaufGefordert).Follow(isOn => view.Felder.Show(view.MinVorlauf, isOn));
+        Bindings.AddAnlagentyp(jeHeizkreis: true, _ => s_question).In(view.Anlagentyp);
         Bindings.BindPumpe(view.PumpeVorhanden, view.Pumpe);
         Bindings.Add(erzeuger => erzeuger.Waermequelle == Waermequelle.Heizkessel).Follow(isKessel =>
         {

@@ -1,0 +1,44 @@
+using Avalonia.Controls;
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>Three tabs, and the buttons that lead from one to the next.</summary>
+public sealed partial class View_MainAssistent : ContentView
+{
+    private static readonly I18n_String s_next = new("Weiter", "Next");
+    private static readonly I18n_String s_done = new("Fertig", "Done");
+
+    public View_MainAssistent()
+    {
+        InitializeComponent();
+        AssistentBar.ToggleItems =
+        [
+            new() { Text_de = "Gebäude", SpokenName = "Gebäude", Identifier = nameof(VC_MainAssistent.Assistent.Gebaeude) },
+            new() { Text_de = "Heizkreise", SpokenName = "Heizkreise", Identifier = nameof(VC_MainAssistent.Assistent.Heizkreis) },
+            new() { Text_de = "Räume", SpokenName = "Räume", Identifier = nameof(VC_MainAssistent.Assistent.Raum) },
+        ];
+    }
+
+    /// <summary>The buttons of a tab. What is to be done next stands out: without a tile that is making the first one.</summary>
+    /// <param name="tab">None for the building, which has no tiles.</param>
+    public void ShowFoot(KachelTab? tab, bool isLast, bool editMode)
+    {
+        Foot.IsVisible = !editMode;
+        ErfassungDelete.IsVisible = editMode;
+        Add.IsVisible = tab is not null;
+        AddText.i18n_text = tab?.AddText ?? default;
+        var isEmpty = tab is { IsEmpty: true };
+        SetClass(Add, isEmpty ? "primary" : "quiet");
+        SetClass(ErfassungWeiter, isEmpty ? "second" : "primary");
+        WeiterText.i18n_text = isLast ? s_done : s_next;
+        WeiterSign.Data = SpriteManager.Instance.GetIcon(isLast ? "check" : "chevron-right");
+    }
+
+    private static void SetClass(Button button, string name)
+    {
+        foreach (var other in (string[])["primary", "second", "quiet"])
+            button.Classes.Set(other, other == name);
+    }
+}
