@@ -48,6 +48,7 @@ public sealed partial class RaumController
     private void SetSceneMode(SceneMode_TGA_Apps mode)
     {
         var is3D = mode == SceneMode_TGA_Apps.Raum3D;
+        ClosePropertyContainer();
         if (is3D)
         {
             Manager.Aktiviere3DModus();

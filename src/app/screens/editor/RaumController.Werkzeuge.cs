@@ -45,15 +45,26 @@ public sealed partial class RaumController
             return;
         }
 
+        if (werkzeug == Werkzeug.Loeschen || Manager.Werkzeug == Werkzeug.Bauteile)
+            ClosePropertyContainer();
         Manager.AssetModus = werkzeug == Werkzeug.Bauteile ? m_CurrentBauteilModus : Tervana_Bauteil.None;
         Manager.Werkzeug = werkzeug;
-        Refresh();
+        if (werkzeug == Werkzeug.Bauteile)
+            ShowVorlage();
     }
 
     private void BauteilModusChanged(Tervana_Bauteil pBauteil)
     {
         Manager.AssetModus = m_CurrentBauteilModus = pBauteil;
-        Refresh();
+        ShowVorlage();
+    }
+
+    /// <summary>What the next element begins with.</summary>
+    private void ShowVorlage()
+    {
+        Manager.SelektiertesBauteil = null;
+        if (Manager.FindVorlage(m_CurrentBauteilModus) is { } vorlage)
+            OpenPage(vorlage);
     }
 
     private static void UndoButtonClicked()

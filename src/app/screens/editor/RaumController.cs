@@ -34,6 +34,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         BindToolbar();
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => Leave(returnToRoot: true);
         Manager.Changed += Refresh;
+        Manager.Selected += OnSelected;
+        m_view.OnRoomlistOpened += ShowRoomlist;
     }
 
     public bool IsActive => IsVisible;
@@ -98,6 +100,7 @@ public sealed partial class RaumController : Panel, ISceneSide
         Manager.Werkzeug = Werkzeug.Zeichnen;
         if (Manager.Geschoss is { GrundrissErfasst: true } geschoss)
             Manager.SelektierterRaum = geschoss.Raeume.Values.FirstOrDefault();
+        ResetContainers();
         return true;
     }
 

@@ -14,8 +14,22 @@ internal sealed partial class RaumView : UserControl
     public RaumView()
     {
         InitializeComponent();
+        PropertyContainer.Children.Add(Pages);
+        Pages.OnMoved += LayFree;
+
+        (Puller.RenderTransform, Toolbar.RenderTransform, RoomlistContainer.RenderTransform) = (m_pulled, m_toolbarPlace, m_roomlistPlace);
+        m_pulled.Changed += (_, _) => OnRoomlistMoved();
+        m_roomlistDrag = new HorizontalDragMulti(Puller);
+        m_roomlistDrag.OnDragBegan += (_, _) => OnRoomlistOpened?.Invoke();
+        m_roomlistDrag.OnDragFinished += OnRoomlistDragFinished;
+        m_roomlistSlide = new ControlMove(Puller) { StepPercentage = SlideSpeed };
+        m_roomlistSlide.OnFinished += () => m_roomlistDrag.BlockDrag = false;
+        PullerButton.Click += (_, _) => PullerClicked();
         Lay();
     }
+
+    /// <summary>The place of the data pages.</summary>
+    public PropertyContainer Pages { get; } = new();
 
     /// <summary>The rooms are seen in 3D, behind this view.</summary>
     public bool Is3D
@@ -33,6 +47,9 @@ internal sealed partial class RaumView : UserControl
             Lay();
         }
     }
+
+    /// <summary>What the tools take of the plan's left and upper edge.</summary>
+    private Thickness Tools => Toolbar.IsUpright ? new Thickness(ToolRail.Breite, 0, 0, 0) : new Thickness(0, StripHeight, 0, 0);
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
@@ -54,7 +71,17 @@ internal sealed partial class RaumView : UserControl
         Toolbar.HorizontalAlignment = isLandscape ? HorizontalAlignment.Left : HorizontalAlignment.Stretch;
         Toolbar.VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Top;
         // The plan keeps its place whatever opens beside it: only the user moves it.
-        Plan.Margin = isLandscape ? new Thickness(ToolRail.Breite, 0, 0, 0) : new Thickness(0, StripHeight, 0, 0);
-        Free.Margin = Is3D ? default : Plan.Margin;
+        Plan.Margin = Tools;
+        Puller.Margin = Is3D ? default : Tools;
+        RoomlistContainer.Margin = Is3D || isLandscape ? default : Tools;
+        Pages.Lay();
+        LayRoomlist();
+    }
+
+    /// <summary>What lies over the plan keeps to the part that nothing covers.</summary>
+    private void LayFree()
+    {
+        var tools = Is3D ? default : Tools;
+        Free.Margin = new Thickness(tools.Left + m_pulled.X, tools.Top, Pages.Covered.Width, Pages.Covered.Height);
     }
 }

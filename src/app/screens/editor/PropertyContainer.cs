@@ -1,0 +1,111 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The place of the data pages, one at a time: beside the plan, upright below it. It slides in with the first and out with the last.</summary>
+internal sealed class PropertyContainer : ContainerController
+{
+    private const double PageWidth = 360;
+
+    // Of the window, when it is upright.
+    private const double HighestShare = 0.57;
+
+    // The share of the way in one fixed step.
+    private const double SlideSpeed = 0.12;
+
+    private readonly TranslateTransform m_place = new();
+    private readonly ControlMove m_slide;
+
+    public PropertyContainer()
+    {
+        IsVisible = false;
+        RenderTransform = m_place;
+        m_place.Changed += (_, _) => OnMoved?.Invoke();
+        m_slide = new ControlMove(this) { StepPercentage = SlideSpeed };
+        m_slide.OnFinished += () => IsVisible = IsOpen;
+        Initialize();
+        // No old page lies under the next.
+        NavigationController.Push(new ViewController(), NavigationController.NavAnimation.None);
+    }
+
+    /// <summary>It has moved, or has another size.</summary>
+    public event Action? OnMoved;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>What it takes of the right or of the lower edge.</summary>
+    public Size Covered => !IsVisible ? default
+        : GUIController.IsLandscape ? new Size(Math.Max(0, Width - m_place.X), 0)
+        : new Size(0, Math.Max(0, Bounds.Height - m_place.Y));
+
+    // As animations count: upwards.
+    private Vector Away => GUIController.IsLandscape ? new Vector(Width, 0) : new Vector(0, -MaxHeight);
+
+    /// <summary>Shows a page in place of the former one.</summary>
+    public void Open(DataViewController page)
+    {
+        NavigationController.ReturnToRoot();
+        page.Initialize(NavigationController);
+        NavigationController.Push(page, NavigationController.NavAnimation.None);
+        // What grows within the scrolling part tells nobody else.
+        (page.View?.Content as Control)?.SizeChanged += (_, _) => InvalidateMeasure();
+        InvalidateMeasure();
+        if (!IsOpen)
+            Slide(isOpen: true);
+    }
+
+    public void Close()
+    {
+        if (IsOpen)
+            Slide(isOpen: false);
+    }
+
+    /// <summary>The page goes at once, and what it shows is let go.</summary>
+    public void Clear()
+    {
+        IsOpen = IsVisible = false;
+        m_slide.Finish();
+        NavigationController.ReturnToRoot();
+    }
+
+    public void Lay()
+    {
+        var isLandscape = GUIController.IsLandscape;
+        HorizontalAlignment = isLandscape ? HorizontalAlignment.Right : HorizontalAlignment.Stretch;
+        VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Bottom;
+        Width = isLandscape ? Math.Min(PageWidth, GUIController.CanvasSize.Width) : double.NaN;
+        MaxHeight = isLandscape ? double.PositiveInfinity : Math.Truncate(GUIController.CanvasSize.Height * HighestShare);
+        m_slide.Finish();
+        (m_place.X, m_place.Y) = IsOpen ? (0, 0) : (Away.X, -Away.Y);
+        OnMoved?.Invoke();
+    }
+
+    /// <summary>Upright it is as high as its page.</summary>
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        if (GUIController.IsLandscape || NavigationController.CurrentViewController?.View is not { } view)
+            return base.MeasureOverride(availableSize);
+
+        view.Measure(availableSize.WithHeight(double.PositiveInfinity));
+        var size = availableSize.WithHeight(Math.Min(view.DesiredSize.Height, MaxHeight));
+        base.MeasureOverride(size);
+        return size;
+    }
+
+    protected override void OnSizeChanged(SizeChangedEventArgs e)
+    {
+        base.OnSizeChanged(e);
+        OnMoved?.Invoke();
+    }
+
+    private void Slide(bool isOpen)
+    {
+        IsOpen = isOpen;
+        IsVisible = true;
+        m_slide.Initialize(isOpen ? default : Away);
+    }
+}

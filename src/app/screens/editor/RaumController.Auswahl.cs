@@ -1,0 +1,140 @@
+using Pelvora.Editor;
+using Pelvora.Model;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Screens;
+
+// Whatever is chosen, in the plan, the tree or on a page: its page opens, tree and plan mark it.
+public sealed partial class RaumController
+{
+    private RoomListViewController? m_RoomListViewController;
+
+    public void SelectRaum(Raum raum) => Select(raum, raum);
+
+    public void SelectWand(RaumWand wand) => Select(wand, wand.ParentRaum);
+
+    /// <param name="raum">One of the two that a door between rooms belongs to.</param>
+    public void SelectTuer(Tuer tuer, Raum? raum = null) => Select(tuer, raum ?? ParentOf(tuer));
+
+    /// <param name="raum">One of the two that a window between rooms belongs to.</param>
+    public void SelectFenster(RaumFenster fenster, Raum? raum = null) => Select(fenster, raum ?? ParentOf(fenster));
+
+    public void SelectHeizung(Heizung heizung) => Select(heizung, ParentOf(heizung));
+
+    public void SelectHeizkreis(Heizkreis heizkreis) => Select(heizkreis, null);
+
+    public void SelectPumpe(Heizkreispumpe pumpe) => Select(pumpe, null);
+
+    public void SelectVerteiler(Verteiler verteiler) => Select(verteiler, null);
+
+    public void SelectGebaeude() => Select(Manager.Haus!, null);
+
+    public void SelectWaermeerzeuger() => Select(Manager.Haus!.Waermeerzeuger, null);
+
+    /// <summary>Chooses whatever has a row in the tree or a page.</summary>
+    public void Select(Record record)
+    {
+        switch (record)
+        {
+            case Raum raum:
+                SelectRaum(raum);
+                break;
+            case RaumWand wand:
+                SelectWand(wand);
+                break;
+            case Element element:
+                Select(element, ParentOf(element));
+                break;
+            default:
+                Select(record, null);
+                break;
+        }
+    }
+
+    public void ClosePropertyContainer() => m_view.Pages.Close();
+
+    /// <summary>The tree goes back by one stop.</summary>
+    public void CloseRoomlistContainer() => m_view.CloseRoomlistContainer();
+
+    private static Raum? ParentOf(Element element) => element.Waende.FirstOrDefault()?.ParentRaum;
+
+    private void Select(Record record, Raum? raum)
+    {
+        if (raum is not null)
+        {
+            if (raum.GeschossNr != Manager.AktuellesGeschoss)
+                Manager.SetEtage(raum.GeschossNr);
+            Manager.SelektierterRaum = raum;
+        }
+
+        Manager.SelektiertesBauteil = record as Element;
+        Show(record);
+    }
+
+    /// <summary>The plan has chosen something itself.</summary>
+    private void OnSelected(Record? record)
+    {
+        if (record is null)
+        {
+            m_RoomListViewController?.Select(null);
+            ClosePropertyContainer();
+        }
+        else
+        {
+            Show(record);
+        }
+    }
+
+    private void Show(Record record)
+    {
+        m_RoomListViewController?.Select(record);
+        OpenPage(record);
+    }
+
+    private void OpenPage(Record record)
+    {
+        if (DataViews.Create(record) is not { } page)
+        {
+            ClosePropertyContainer();
+            return;
+        }
+
+        page.OnClosed += ClosePropertyContainer;
+        page.OnSelected += next => GoOn(record, next);
+        m_view.Pages.Open(page);
+    }
+
+    /// <summary>The page leads to something else; from the last element of a room to nothing.</summary>
+    private void GoOn(Record from, Record? next)
+    {
+        // What comes next shall be seen on the plan.
+        if (from is Element)
+            CloseRoomlistContainer();
+        if (next is null)
+            ClosePropertyContainer();
+        else
+            Select(next);
+    }
+
+    /// <summary>The tree of the house is made when it is first pulled out.</summary>
+    private void ShowRoomlist()
+    {
+        if (m_RoomListViewController is not null || Manager.Haus is not { } haus)
+            return;
+        m_RoomListViewController = new RoomListViewController(haus);
+        m_RoomListViewController.Chosen += Select;
+        m_RoomListViewController.OnCloseClicked += CloseRoomlistContainer;
+        m_RoomListViewController.Select(Manager.SelektiertesBauteil is { } bauteil ? bauteil : Manager.SelektierterRaum);
+        m_view.RoomlistContainer.Child = m_RoomListViewController.View;
+    }
+
+    /// <summary>Another house is shown, whose tree and pages are others.</summary>
+    private void ResetContainers()
+    {
+        m_view.Pages.Clear();
+        m_RoomListViewController?.Dispose();
+        m_RoomListViewController = null;
+        if (m_view.RoomlistContainer.IsVisible)
+            ShowRoomlist();
+    }
+}
