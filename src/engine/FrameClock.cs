@@ -32,10 +32,20 @@ public sealed class FrameClock
     /// <summary>1 is real time; 0.5 is slow motion.</summary>
     public double TimeScale { get; set; } = 1;
 
-    public bool IsPaused { get; set; }
+    /// <summary>Time stands still: whoever waits goes on waiting, and no frame is asked for.</summary>
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                Wake();
+        }
+    }
 
-    public bool IsBusy => m_frame is not null || m_fixedStep is not null
-        || m_frameWaiters.Count + m_stepWaiters.Count + m_timeWaiters.Count > 0;
+    public bool IsBusy => !IsPaused && (m_frame is not null || m_fixedStep is not null
+        || m_frameWaiters.Count + m_stepWaiters.Count + m_timeWaiters.Count > 0);
 
     /// <summary>Every frame, with the seconds since the last one. Unsubscribe as soon as nothing moves.</summary>
     public event Action<double> Frame

@@ -115,6 +115,15 @@ public sealed partial class SceneController
         m_tabBarController.OnCurrentButtonChanged += tab => ChangeSceneMode((SceneMode)tab.value!);
     }
 
+    private void EnterMode()
+    {
+        // A guided tour enters them one by one.
+        if (MainManager.Instance.TutorialActive)
+            HideResetButton(false);
+        else
+            ChangeSceneMode(CurrentMode);
+    }
+
     private void ConstructInSteps()
     {
         if (m_construction.MoveNext())

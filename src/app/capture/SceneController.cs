@@ -57,9 +57,11 @@ public sealed partial class SceneController : Panel, ISceneSide
 
     public async Task Prepare()
     {
-        var isWanted = SettingsManager.Instance.Erfassung3D;
+        // A guided tour shows the house whatever the setting says.
+        var isTour = MainManager.Instance.TutorialActive;
+        var isWanted = SettingsManager.Instance.Erfassung3D || isTour;
         MainManager.Instance.ShowsHouse = isWanted && await m_stage.Prepare();
-        if (!isWanted || MainManager.Instance.ShowsHouse || m_hasToldWhy)
+        if (!isWanted || isTour || MainManager.Instance.ShowsHouse || m_hasToldWhy)
             return;
         m_hasToldWhy = true;
         MessageManager.ShowMessageBox(
@@ -85,7 +87,7 @@ public sealed partial class SceneController : Panel, ISceneSide
             && m_showsHouse == MainManager.Instance.ShowsHouse)
         {
             projekt.Status.SetBindings();
-            ChangeSceneMode(CurrentMode);
+            EnterMode();
             return;
         }
 
@@ -175,7 +177,7 @@ public sealed partial class SceneController : Panel, ISceneSide
             await OpenHaus(cancel);
             projekt.Status.SetBindings();
             projekt.Status.SetValues();
-            ChangeSceneMode(CurrentMode);
+            EnterMode();
         }
         catch (Exception ex) when (ex is not OperationCanceledException)
         {

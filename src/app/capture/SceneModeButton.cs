@@ -15,6 +15,7 @@ internal sealed class SceneModeButton : RadioButton
     public SceneModeButton(SceneMode mode)
     {
         (Mode, m_name) = (mode, ModusZeichen.NameOf(mode));
+        Name = "TypButton" + mode;
         Classes.Add("mode");
         Content = new SpriteIcon { Sprite = ModusZeichen.IconOf(mode), Width = IconSize, Height = IconSize };
         Click += (_, _) => OnButtonClicked?.Invoke(this);

@@ -179,6 +179,20 @@ public sealed partial class SettingsManager
         set => Store("DBFixRaumBool", ref m_dbFixRaumBool, value);
     }
 
+    /// <summary>The sample project of a guided tour, for as long as it may be in the project file.</summary>
+    public Guid? TutorialProjekt
+    {
+        get => Guid.TryParse(Preferences.GetText("TutorialProjekt"), out var uuid) ? uuid : null;
+        set
+        {
+            if (value is { } uuid)
+                Preferences.Set("TutorialProjekt", uuid.ToString());
+            else
+                Preferences.Remove("TutorialProjekt");
+            Preferences.Flush();
+        }
+    }
+
     /// <summary>The service that the energy check asks for the climate of a period; without a host it asks none.</summary>
     public string KlimadatenHostname
     {

@@ -41,13 +41,37 @@ public sealed partial class DataManager
         try
         {
             LoadUserAdresse();
+            DeleteTutorialProjekt();
             Projekte = DbManager.Instance.LoadProjects();
+            // Whoever worked in it would lose that work at the next start.
+            Projekte.RemoveAll(projekt => projekt.UUID == SettingsManager.Instance.TutorialProjekt);
             return UserAdresse is not null;
         }
         catch (SqliteException ex)
         {
             return DbManager.Instance.Fail("Fehler in LoadProjects: ", ex);
         }
+    }
+
+    /// <summary>Removes the sample project of a guided tour, if there is one. False when that is refused: the next tour and the next
+    /// start of the program try again.</summary>
+    public bool DeleteTutorialProjekt()
+    {
+        if (SettingsManager.Instance.TutorialProjekt is not { } uuid)
+            return true;
+
+        Projekte.RemoveAll(projekt => projekt.UUID == uuid);
+        try
+        {
+            DbManager.Instance.DeleteProjekt(uuid);
+        }
+        catch (SqliteException)
+        {
+            return false; // the log has the reason
+        }
+
+        SettingsManager.Instance.TutorialProjekt = null;
+        return true;
     }
 
     public void LoadUserAdresse()

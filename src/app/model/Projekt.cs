@@ -34,7 +34,11 @@ public sealed class Projekt : Record
         m_notizen = [];
         m_fotos = [];
         if (MainManager.Instance.TutorialActive)
+        {
             SetDemoData();
+            SettingsManager.Instance.TutorialProjekt = UUID; // before it can be in the file: a run that is killed leaves nothing of it
+        }
+
         transaction.Commit();
     }
 

@@ -21,7 +21,6 @@ public sealed class ProjectController : ContainerController
     /// <summary>Shows the projects; a guided tour fills the stack itself.</summary>
     public void Initialize(bool tutorial)
     {
-        GUIController.OnOrientationChanged += RegisterOrientationChange;
         UseMask = true;
         Initialize();
         if (tutorial)
@@ -91,17 +90,22 @@ public sealed class ProjectController : ContainerController
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnAttachedToVisualTree(e);
+        GUIController.OnOrientationChanged += RegisterOrientationChange;
         GUIController.OnProjectViewRequested += OnProjectViewRequested;
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
+        GUIController.OnOrientationChanged -= RegisterOrientationChange;
         GUIController.OnProjectViewRequested -= OnProjectViewRequested;
         base.OnDetachedFromVisualTree(e);
     }
 
     private void OnProjectViewRequested(bool returnToRoot)
     {
+        // During a guided tour there are two of them.
+        if (GUIController.ProjectCanvas != this)
+            return;
         GUIController.UpdateZusammenfassung();
         GlobalMonobehaviour.Instance.Start("returning to the projects", cancel => ShowView(returnToRoot, cancel));
     }

@@ -13,7 +13,7 @@ public static class CompassSettings
     public static event Action<bool>? IsOpenChanged;
 
     /// <param name="confirmed">Gets the direction on OK, the same one too.</param>
-    public static void Show(Ausrichtung ausrichtung, Action<Ausrichtung> confirmed)
+    public static PopUp Show(Ausrichtung ausrichtung, Action<Ausrichtung> confirmed)
     {
         var state = AppGlobal.ApplicationState.Instance.GUIState3D;
         AppGlobal.ApplicationState.Instance.GUIState3D = AppGlobal.GUIState3D.Geo_Compass;
@@ -29,5 +29,6 @@ public static class CompassSettings
             AppGlobal.ApplicationState.Instance.GUIState3D = state;
             IsOpenChanged?.Invoke(false);
         };
+        return popUp;
     }
 }

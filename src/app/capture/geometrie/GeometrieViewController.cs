@@ -25,6 +25,8 @@ public sealed class GeometrieViewController : SceneBaseController
     private HouseTypes m_grundform;
     private bool m_hasKeller;
     private bool m_isGroundMeant;
+    private Action<Ausrichtung>? m_sendAusrichtung;
+    private PopUp? m_openCompass;
 
     public GeometrieViewController()
         : base(SceneMode.Geometrie, AppGlobal.AppState.Geometrie3D,
@@ -41,7 +43,8 @@ public sealed class GeometrieViewController : SceneBaseController
         m_bindings.Add(hub.setKellerImErdreich, hub.SetKellerImErdreich).In(m_terrain.Slider);
         m_bindings.Add(hub.setHausForm, hub.SetHausForm).Follow(form => m_compass.Show(m_ausrichtung, m_grundform = form));
         m_bindings.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung)
-            .In(ShowAusrichtung, ListenToCompass).Report(GrundformSettings.Turned);
+            .In(ShowAusrichtung, send => m_sendAusrichtung = send).Report(GrundformSettings.Turned);
+        m_compass.Click += (_, _) => OpenCompass();
         CompassSettings.IsOpenChanged += OnCompassOpened;
         recognizeScaleByDrag.ArrowActivateScale += HideGUIObjectsTemp;
     }
@@ -54,6 +57,7 @@ public sealed class GeometrieViewController : SceneBaseController
             CameraAnimation.Instance.StartGeometrieCam();
         if (active)
             return;
+        CloseCompass();
         HouseManager.Shown?.ResetCamera();
         HouseManager.Shown?.DeselectFenster();
     }
@@ -71,6 +75,16 @@ public sealed class GeometrieViewController : SceneBaseController
         if (ActivePage is null)
             CameraAnimation.Instance.StartGeometrieCam();
     }
+
+    public void OpenCompass()
+    {
+        // With a page open it only shows.
+        if (SidePanelClosed && m_sendAusrichtung is { } send)
+            m_openCompass = CompassSettings.Show(m_ausrichtung, send);
+    }
+
+    /// <summary>Leaves the house as it stands. Nothing happens when the compass is closed already.</summary>
+    public void CloseCompass() => m_openCompass?.CancelClicked();
 
     public override void ResetCamera() => CameraAnimation.Instance.StartGeometrieCam();
 
@@ -163,13 +177,6 @@ public sealed class GeometrieViewController : SceneBaseController
     }
 
     private void ShowAusrichtung(Ausrichtung ausrichtung) => m_compass.Show(m_ausrichtung = ausrichtung, m_grundform);
-
-    private void ListenToCompass(Action<Ausrichtung> send) => m_compass.Click += (_, _) =>
-    {
-        // With a page open it only shows.
-        if (SidePanelClosed)
-            CompassSettings.Show(m_ausrichtung, send);
-    };
 
     /// <summary>The compass shows the house from above, where the page with the ground plan has it already.</summary>
     private void OnCompassOpened(bool isOpen)

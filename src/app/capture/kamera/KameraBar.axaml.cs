@@ -27,7 +27,7 @@ public sealed partial class KameraBar : Border
 
     private void Add(KameraViewMode mode, string icon, I18n_String name)
     {
-        var button = new RadioButton { Tag = mode, Content = new PathIcon { Data = SpriteManager.Instance.GetIcon(icon), Width = 32, Height = 32 } };
+        var button = new RadioButton { Name = "Button" + mode, Tag = mode, Content = new PathIcon { Data = SpriteManager.Instance.GetIcon(icon), Width = 32, Height = 32 } };
         SpokenName.Set(button, name);
         button.Click += (_, _) => OnValueChanged?.Invoke(mode);
         Buttons.Children.Add(button);

@@ -8,6 +8,8 @@ namespace Pelvora.Screens;
 /// <summary>The way to support, and the way to start over with all project data deleted.</summary>
 public sealed class HilfeViewController() : ViewController(new I18n_String("Hilfe", "Help"))
 {
+    public void TutorialButtonClicked() => GUIController.StartTutorial();
+
     public void MailButtonClicked() => SupportLinks.Mail();
 
     public void ResetButtonClicked()
@@ -27,6 +29,7 @@ public sealed class HilfeViewController() : ViewController(new I18n_String("Hilf
         var view = new HilfeView();
         var hotline = SettingsManager.Instance.Hotline;
         view.TelefonNr.i18n_text = hotline.Length > 0 ? new I18n_String(hotline) : new I18n_String("Hotline anrufen", "Call the hotline");
+        view.TutorialButton.Click += (_, _) => TutorialButtonClicked();
         view.MailButton.Click += (_, _) => MailButtonClicked();
         view.TelefonButton.Click += (_, _) => SupportLinks.Call();
         view.ResetButton.Click += (_, _) => ResetButtonClicked();

@@ -111,6 +111,15 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         double TileHeight(int count) => Math.Truncate(m_startView.Kacheln.CellWidth(canvas.Width - StartView.Margins, count) * TileHeightShare);
     }
 
+    /// <summary>The sample project of a guided tour, open and alone in the list. False when it could not be made, and the user has been told.</summary>
+    public bool CreateTutorialProject()
+    {
+        DataManager.Instance.Current_Projekt = CreateProjekt();
+        CalcKachelGrid();
+        ShowProjects();
+        return DataManager.Instance.Current_Projekt is not null;
+    }
+
     public void SetAnzeigeMode(Projektanzeige mode)
     {
         if (mode == m_AnzeigeMode)
@@ -138,7 +147,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
 
     private ProjektKachel CreateKachel()
     {
-        var kachel = new ProjektKachel();
+        var kachel = new ProjektKachel { Name = "Projekt" };
         kachel.OnProjectButtonClicked += OnProjectButtonClicked;
         kachel.OnSelectionActivated += OnSelectionActivated;
         return kachel;
@@ -146,7 +155,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
 
     private ProjektListButton CreateListButton()
     {
-        var row = new ProjektListButton();
+        var row = new ProjektListButton { Name = "Projekt" };
         row.OnProjectButtonClicked += OnProjectButtonClicked;
         row.DeleteClicked += ListDeleteClicked;
         return row;
@@ -158,18 +167,31 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         if (ParentNavigationController is not { BlockNavigation: false })
             return;
 
+        if (CreateProjekt() is { } projekt)
+            OpenProjekt(projekt, isNew: true);
+    }
+
+    /// <summary>None when the database refuses, and the user has been told.</summary>
+    private static Projekt? CreateProjekt()
+    {
         try
         {
-            var projekt = new Projekt();
-            DataManager.Instance.Projekte.Add(projekt);
-            OpenProjekt(projekt, isNew: true);
+            // What the database kept of the last tour goes first.
+            if (!MainManager.Instance.TutorialActive || DataManager.Instance.DeleteTutorialProjekt())
+            {
+                var projekt = new Projekt();
+                DataManager.Instance.Projekte.Add(projekt);
+                return projekt;
+            }
         }
         catch (SqliteException)
         {
             // The log has the reason.
-            MessageManager.ShowMessageBox("Fehler",
-                "Es konnte kein Projekt erzeugt werden. Möglicherweise besteht ein Problem mit der Datenbank.", MessageBox.Type.OK);
         }
+
+        MessageManager.ShowMessageBox("Fehler",
+            "Es konnte kein Projekt erzeugt werden. Möglicherweise besteht ein Problem mit der Datenbank.", MessageBox.Type.OK);
+        return null;
     }
 
     /// <summary>Makes the items anew, so that new names, dates and projects show.</summary>
@@ -177,7 +199,10 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     {
         if (!m_isActive)
             return;
-        m_items = DataManager.Instance.Projekte.ConvertAll(projekt => new ProjektItem(projekt) { SelectionMode = m_selectionMode });
+        var projekte = DataManager.Instance.Projekte;
+        if (MainManager.Instance.TutorialActive)
+            projekte = projekte.FindAll(projekt => projekt == DataManager.Instance.Current_Projekt);
+        m_items = projekte.ConvertAll(projekt => new ProjektItem(projekt) { SelectionMode = m_selectionMode });
         ShowItems();
     }
 

@@ -13,6 +13,7 @@ public enum BackKeyLevel
     Panel,
     Overlay,
     PopUp,
+    Tour,
 }
 
 /// <summary>

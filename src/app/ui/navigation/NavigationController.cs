@@ -7,7 +7,7 @@ namespace Pelvora.Ui;
 /// The stack of screens of one container. The first screen is the root and stays; one push or pop runs at a time, and
 /// what is asked for meanwhile is ignored.
 /// </summary>
-public sealed class NavigationController
+public sealed class NavigationController : IDisposable
 {
     private readonly Stack<ViewController> m_screens = new();
     private readonly NavigationBar m_navigationBar = new();
@@ -113,6 +113,15 @@ public sealed class NavigationController
         CurrentViewController = root;
         root.SetActive(true);
         RefreshViewController();
+    }
+
+    /// <summary>Ends every screen, the root too.</summary>
+    public void Dispose()
+    {
+        m_slide?.Finish();
+        while (m_screens.TryPop(out var screen))
+            screen.Dispose(true);
+        CurrentViewController = RootViewcontroller = null;
     }
 
     public void RefreshViewController()

@@ -15,6 +15,7 @@ public sealed class SidePanelButton : RadioButton
     {
         m_title = title;
         ProgrammKontextTyp = context;
+        Name = "ButtonPanel" + context;
         Content = m_icon;
         Classes.Add("page");
         SetImage(icon);
