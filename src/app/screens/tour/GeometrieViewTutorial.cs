@@ -13,9 +13,13 @@ internal sealed class GeometrieViewTutorial(TutorialController tour) : TutorialS
         await EnterMode(SceneMode.Geometrie, new(
             "Hier beschreiben Sie das Gebäude: Art, Grundriss, Dach, Geschosse und Fenster. Das Haus zeigt jede Eingabe sofort.",
             "Here you describe the building: type, ground plan, roof, storeys and windows. The house shows every entry at once."));
-        await Touch("ButtonAddEtage", new("Eine Etage mehr", "One storey more"), 1, () => Etagen.AddEtage(1), 1);
-        await Touch("ButtonRemoveEtage", new("Eine Etage weniger", "One storey less"), 1.5, () => Etagen.RemoveEtage(1), 2);
-        await Touch("PanelCompass", new("Wo ist Norden?", "Where is north?"), 1.5, () => Mode?.OpenCompass(), 3.5);
+        await Touch("ButtonAddEtage", new("Eine Etage mehr", "One storey more"), 1, () => Capture.Etagen.AddEtage(1), 1);
+        await Touch("ButtonRemoveEtage", new("Eine Etage weniger", "One storey less"), 1.5, () => Capture.Etagen.RemoveEtage(1), 2);
+        await Touch("PanelCompass", new("Wo ist Norden?", "Where is north?"), 1.5, () =>
+        {
+            Mode?.OpenCompass();
+            Tour.Overlay.Explain(new("Seite A nach Norden", "Wall A faces north"), ["PopUpFrame"]);
+        }, 3.5);
         Mode?.CloseCompass();
 
         await ShowPage(ProgrammKontext.GebaeudeArt, new("Nutzung, Lage und Baujahr", "Use, situation and year"));

@@ -25,6 +25,7 @@ internal sealed partial class TutorialOverlay : ModalLayer
     private string[] m_names = [];
     private Control?[] m_controls = [];
     private (Size Window, Rect[] Places) m_shown = (default, []);
+    private Control? m_touched;
     private TaskCompletionSource? m_next;
 
     /// <param name="tasks">Those of the tour: they end with it.</param>
@@ -70,8 +71,13 @@ internal sealed partial class TutorialOverlay : ModalLayer
         Words.IsVisible = false;
     }
 
-    /// <summary>Shows a touch on what the words are about.</summary>
-    public void Simulate() => Touch.Simulate();
+    /// <summary>Shows a touch on what the words are about. The ring stays there also when they go on to something else.</summary>
+    public void Simulate()
+    {
+        m_touched = m_controls.FirstOrDefault();
+        Follow();
+        Touch.Simulate();
+    }
 
     /// <summary>A card slides in, waits until the user has read it and presses its button, and slides out again.</summary>
     public async Task ShowCard(string icon, I18n_String title, I18n_String text, I18n_String button, CancellationToken cancel)
@@ -152,6 +158,8 @@ internal sealed partial class TutorialOverlay : ModalLayer
     /// <summary>The light stays on its controls while they slide or the window changes.</summary>
     private void Follow()
     {
+        if (m_touched is { IsEffectivelyVisible: true } && PlaceOf(m_touched) is { } touched)
+            Touch.Centre = touched.Center;
         if (m_names.Length == 0)
             return;
 
@@ -164,8 +172,6 @@ internal sealed partial class TutorialOverlay : ModalLayer
         var words = Light.Show(places, Words.DesiredSize);
         Canvas.SetLeft(Words, words.X);
         Canvas.SetTop(Words, words.Y);
-        if (places.Length > 0)
-            Touch.Centre = places[0].Center;
     }
 
     /// <summary>None while there is no such control to be seen.</summary>
@@ -183,8 +189,10 @@ internal sealed partial class TutorialOverlay : ModalLayer
             control = found;
         }
 
-        return control.TransformToVisual(this) is { } way
-            ? new Rect(control.Bounds.Size).TransformToAABB(way).Intersect(new Rect(Bounds.Size))
-            : null;
+        return PlaceOf(control);
     }
+
+    private Rect? PlaceOf(Control control) => control.TransformToVisual(this) is { } way
+        ? new Rect(control.Bounds.Size).TransformToAABB(way).Intersect(new Rect(Bounds.Size))
+        : null;
 }
