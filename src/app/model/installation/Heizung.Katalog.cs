@@ -10,7 +10,7 @@ public sealed partial class Heizung
     private const int Meter = 1000;
 
     private static readonly IReadOnlyList<FieldProperty> s_plattenlaengen =
-        [.. ((int[])[400, 500, 600, 700, 800, 900, 1000, 1100, 1200, 1300, 1400, 1600, 1800, 2000, 2300, 2600, 3000]).Select(ToMass)];
+        [.. ((int[])[400, 500, 600, 700, 800, 900, 1000, 1100, 1200, 1300, 1400, 1600, 1800, 2000, 2300, 2600, 3000]).Select(mm => Auswahllisten.Mass(mm, " mm"))];
 
     /// <summary>The heights of its kind. None: there is nothing to choose, and what is stored stays.</summary>
     public IReadOnlyList<FieldProperty> Hoehen => (RadiatorTyp, HKTyp) switch
@@ -62,11 +62,8 @@ public sealed partial class Heizung
     internal static T Choose<T>(T value, IReadOnlyList<FieldProperty> list)
         where T : notnull => list.Count == 0 || list.Any(item => item.value.Equals(value)) ? value : (T)list[0].value;
 
-    /// <summary>A size as the lists write it.</summary>
-    public static FieldProperty ToMass(int mm) => new(mm, new(mm + " mm"));
-
-    private static IReadOnlyList<FieldProperty> Masse(IReadOnlyList<int> values, IReadOnlyList<int> indizes) =>
-        [.. indizes.Select(index => ToMass(values[index]))];
+    private static List<FieldProperty> Masse(IReadOnlyList<int> values, IReadOnlyList<int> indizes) =>
+        TervanaDaten.ResolveArraysToList(values, indizes, " mm");
 
     // A panel is offered in lengths that the catalogue does not name: its output grows with its length.
     private double? FindLeistung() => RadiatorTyp == Radiatortyp.Platte

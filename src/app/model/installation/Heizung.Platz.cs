@@ -16,20 +16,17 @@ public sealed partial class Heizung
     private const decimal Mindestbreite = 0.4m;
     private const decimal Standardbreite = 0.6m;
 
-    /// <summary>As wide as it is, as far as its wall allows.</summary>
-    public override decimal PlanBreite
+    /// <summary>In metres. Of a special design nobody knows it.</summary>
+    public decimal Baulaenge => RadiatorTyp switch
     {
-        get
-        {
-            var breite = RadiatorTyp switch
-            {
-                Radiatortyp.Fussbodenheizung or Radiatortyp.Sonderbauform => Standardbreite,
-                Radiatortyp.Platte => Laenge / 1000m,
-                _ => Gliederzahl * (decimal)(TervanaDaten.FindGlied(RadiatorTyp, Hoehe, Tiefe)?.Laenge ?? 0),
-            };
-            return Math.Min(Math.Max(breite, Mindestbreite), Waende.Count > 0 ? Waende[0].Laenge : decimal.MaxValue);
-        }
-    }
+        Radiatortyp.Fussbodenheizung or Radiatortyp.Sonderbauform => Standardbreite,
+        Radiatortyp.Platte => Laenge / 1000m,
+        _ => Gliederzahl * (decimal)(TervanaDaten.FindGlied(RadiatorTyp, Hoehe, Tiefe)?.Laenge ?? 0),
+    };
+
+    /// <summary>As wide as it is, as far as its wall allows.</summary>
+    public override decimal PlanBreite =>
+        Math.Min(Math.Max(Baulaenge, Mindestbreite), Waende.Count > 0 ? Waende[0].Laenge : decimal.MaxValue);
 
     /// <summary>A radiator that has become wider moves away from the end of its wall; its stored place remains.</summary>
     public override decimal Mitte

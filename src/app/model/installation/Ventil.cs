@@ -9,6 +9,9 @@ public sealed class Ventil(Heizung heizung, bool isRuecklauf)
 {
     private const string AndererHersteller = "Anderer Hersteller";
 
+    /// <summary>The return valve, not the supply valve.</summary>
+    public bool IsRuecklauf => isRuecklauf;
+
     /// <summary>It can be set, and only then the rest of it matters.</summary>
     public bool Voreinstellbar
     {

@@ -21,7 +21,8 @@ public sealed class FieldGrid : AreaGrid
     /// <summary>Shows or leaves out a field; the others close up.</summary>
     public void Show(Control field, bool isShown)
     {
-        if (isShown ? m_hidden.Remove(field.Name!) : m_hidden.Add(field.Name!))
+        // What is left out before the first measuring is left out of the first drawing.
+        if ((isShown ? m_hidden.Remove(field.Name!) : m_hidden.Add(field.Name!)) && Areas.Length > 0)
             Draw();
     }
 
@@ -39,5 +40,5 @@ public sealed class FieldGrid : AreaGrid
     private void Draw() => Areas = string.Join('\n', (m_isWide && Wide.Length > 0 ? Wide : Narrow).Split('|')
         .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(name => !m_hidden.Contains(name)).ToList())
         .Where(row => row.Count > 0)
-        .Select(row => string.Join(' ', row.Concat(Enumerable.Repeat(row[^1], Columns - row.Count)))));
+        .Select(row => string.Join(' ', row.Concat(Enumerable.Repeat(row[^1], Math.Max(0, Columns - row.Count))))));
 }

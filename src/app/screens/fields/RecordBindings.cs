@@ -45,7 +45,8 @@ public sealed class RecordBindings<TRecord>
         }).In(shown =>
         {
             // Without a list there is nothing to choose but what is stored.
-            field.SetList(list(Record!) is { Count: > 0 } items ? items : [new FieldProperty(shown.Value)]);
+            field.SetList(list(Record!) is { Count: > 0 } items ? items
+                : [new FieldProperty(shown.Value, field.NameMissing?.Invoke(shown.Value) ?? new(shown.Value.ToString() ?? ""))]);
             field.SetValue(shown.Value);
         }, send => field.OnPropertyChanged += item => send(("", (T)item.value)));
     }

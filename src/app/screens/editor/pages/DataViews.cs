@@ -12,6 +12,7 @@ public static class DataViews
         RaumWand wand => new WallDataViewController(wand),
         RaumFenster fenster => new WindowDataViewController(fenster),
         Tuer tuer => new DoorDataViewController(tuer),
+        Heizung heizung => new HeatingDataViewController(heizung),
         Haus haus => new BuildingDataViewController(haus),
         Waermeerzeuger waermeerzeuger => new HeatGeneratorDataViewController(waermeerzeuger),
         Heizkreis heizkreis => new CircuitDataViewController(heizkreis),
