@@ -21,7 +21,7 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
         m_viewIsFullscreen = true;
         m_backgroundColor = Color.FromRgb(245, 245, 245);
 
-        m_collection.Grid.CreateCell = CreateButton;
+        m_collection.Grid.CreateCell = _ => CreateButton();
         m_collection.AddButton.Click += (_, _) => AddButtonClicked();
         m_collection.DeleteButton.Click += (_, _) => DeleteButtonClicked();
         NeueFotos.AcceptFiles(m_collection, Kontext, ShowFotos);

@@ -27,7 +27,7 @@ public sealed partial class ProjektMedien : UserControl
         SpokenName.Set(FotoButton, new I18n_String("Fotogalerie öffnen", "Open gallery"));
         SpokenName.Set(NotizButton, new I18n_String("Notizen öffnen", "Open notes"));
         _ = new MediaController(ProgrammKontext.Projekt, FotoButton, NotizButton);
-        Fotos.CreateCell = CreateFotoButton;
+        Fotos.CreateCell = _ => CreateFotoButton();
         AddFoto.Click += (_, _) => NeueFotos.Capture(ProgrammKontext.Projekt, several: true, _ => ShowRecords());
         AddNotiz.Click += (_, _) => NotizEditViewController.OpenNew(MediaController.Navigation, ProgrammKontext.Projekt);
     }

@@ -36,8 +36,8 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         m_viewIsFullscreen = true;
         m_viewIsFixed = true;
 
-        m_startView.Kacheln.CreateCell = CreateKachel;
-        m_startView.Liste.CreateCell = CreateListButton;
+        m_startView.Kacheln.CreateCell = _ => CreateKachel();
+        m_startView.Liste.CreateCell = _ => CreateListButton();
         m_startView.AddButton.Click += (_, _) => AddButtonClicked();
         m_startView.DeleteButton.Click += (_, _) => DeleteButtonClicked();
         m_startView.SyncPanel.OnStartSync += StartSync;

@@ -9,10 +9,11 @@ namespace Pelvora.Ui;
 
 /// <summary>
 /// Equal cells in rows. Cells exist only for what is visible: one that leaves at the top comes back at the bottom with
-/// another item. Arrow keys lead from cell to cell, also to those that do not exist yet.
+/// another item of its kind. Arrow keys lead from cell to cell, also to those that do not exist yet.
 /// </summary>
 public sealed class TileGrid : Panel, ICustomKeyboardNavigation
 {
+    private readonly Dictionary<Control, object?> m_kinds = [];
     private IReadOnlyList<object> m_items = [];
     private Rect m_viewport;
     private int m_columns = 1;
@@ -20,17 +21,24 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     private int m_first;
     private int m_count;
     private int m_focused;
+    private double m_focusedX;
 
     public TileGrid()
     {
         Focusable = true;
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Once);
         EffectiveViewportChanged += OnViewportChanged;
-        GotFocus += (_, e) => m_focused = CellWith(e.Source) is { } cell ? m_first + Children.IndexOf(cell) : m_focused;
+        GotFocus += (_, e) => OnFocused(e.Source as Control);
     }
 
-    /// <summary>Makes one cell; it is given its item as data context.</summary>
-    public Func<Control> CreateCell { get; set; } = () => new ContentControl();
+    /// <summary>Makes a cell for an item, which it is given as data context, and later for others of the same kind.</summary>
+    public Func<object, Control> CreateCell { get; set; } = _ => new ContentControl();
+
+    /// <summary>Items of different kinds never share a cell.</summary>
+    public Func<object, object?> KindOf { get; set; } = _ => null;
+
+    /// <summary>The cells hold fields: Tab goes through all of them, up and down to the one above or below.</summary>
+    public bool HasFields { get; set; }
 
     public double Gap { get; set; }
 
@@ -46,7 +54,6 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             m_items = value;
             IsTabStop = value.Count > 0;
             m_focused = Math.Clamp(m_focused, 0, Math.Max(0, value.Count - 1));
-            Release();
             InvalidateMeasure();
         }
     }
@@ -81,12 +88,14 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             KeyboardFocus.Return(Realize(m_focused));
     }
 
-    /// <summary>Tab enters at the cell that was used last, and leaves from any of them.</summary>
+    /// <summary>Tab enters at the cell that was used last, and leaves from any of them, or from the last field.</summary>
     (bool handled, IInputElement? next) ICustomKeyboardNavigation.GetNext(IInputElement element, NavigationDirection direction)
     {
         if (direction is not (NavigationDirection.Next or NavigationDirection.Previous) || m_items.Count == 0)
             return default;
-        return element == this || CellWith(element) is not null ? default : (true, Realize(m_focused));
+        if (element != this && CellWith(element) is null)
+            return (true, Realize(m_focused));
+        return HasFields && FindField(element, direction == NavigationDirection.Next ? 1 : -1) is { } field ? (true, field) : default;
     }
 
     protected override Size MeasureOverride(Size availableSize)
@@ -122,10 +131,15 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             Key.End => m_items.Count - 1,
             _ => -1,
         };
-        if (e.Handled || e.KeyModifiers != KeyModifiers.None || target < 0 || target >= m_items.Count)
+        if (e.Handled || e.KeyModifiers != KeyModifiers.None || target < 0 || target >= m_items.Count || (HasFields && e.Key is Key.Left or Key.Right))
             return;
 
-        Realize(target)?.Focus(NavigationMethod.Directional);
+        // A cell may have nothing that takes the keys.
+        var step = target < m_focused ? -1 : 1;
+        Control? next = null;
+        for (; next is null && target >= 0 && target < m_items.Count; target += step)
+            next = Realize(target);
+        next?.Focus(NavigationMethod.Directional);
         e.Handled = true;
     }
 
@@ -138,15 +152,50 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     private Control? CellWith(object? element) =>
         (element as Visual)?.GetSelfAndVisualAncestors().OfType<Control>().FirstOrDefault(control => control.Parent == this);
 
+    private void OnFocused(Control? source)
+    {
+        if (CellWith(source) is not { } cell)
+            return;
+        m_focused = m_first + Children.IndexOf(cell);
+        m_focusedX = MiddleOf(source!);
+    }
+
+    private double MiddleOf(Control control) => control.TranslatePoint(new Point(control.Bounds.Width / 2, 0), this)?.X ?? 0;
+
     /// <summary>Scrolls to an item and returns what takes the keys there: its cell, or else a button in it.</summary>
     private Control? Realize(int index)
     {
+        if (ShowCell(index) is not { } cell)
+            return null;
+        return cell.Focusable ? cell : HasFields ? FieldsIn(cell).MinBy(field => Math.Abs(MiddleOf(field) - m_focusedX)) : FieldsIn(cell).FirstOrDefault();
+    }
+
+    private Control? ShowCell(int index)
+    {
         this.BringIntoView(PlaceOf(index, Bounds.Width).Inflate(Gap));
         UpdateLayout();
-        if (index < m_first || index >= m_first + m_count)
-            return null;
-        var cell = Children[index - m_first];
-        return cell.Focusable ? cell : cell.GetVisualDescendants().OfType<Button>().FirstOrDefault(button => button.IsEffectivelyVisible && button.Focusable);
+        return index < m_first || index >= m_first + m_count ? null : Children[index - m_first];
+    }
+
+    private static List<Button> FieldsIn(Control cell) =>
+        [.. cell.GetVisualDescendants().OfType<Button>().Where(button => button is { IsEffectivelyVisible: true, IsEffectivelyEnabled: true, Focusable: true })];
+
+    /// <summary>The field before or behind another one, perhaps in a cell that does not exist yet.</summary>
+    private Button? FindField(IInputElement element, int step)
+    {
+        var index = m_focused;
+        var fields = CellWith(element) is { } current ? FieldsIn(current) : [];
+        var place = element is Button field && fields.IndexOf(field) is var at and >= 0 ? at + step : -1;
+        while (place < 0 || place >= fields.Count)
+        {
+            index += step;
+            if (index < 0 || index >= m_items.Count)
+                return null;
+            fields = ShowCell(index) is { } cell ? FieldsIn(cell) : [];
+            place = step > 0 ? 0 : fields.Count - 1;
+        }
+
+        return fields[place];
     }
 
     private void OnViewportChanged(object? sender, EffectiveViewportChangedEventArgs e)
@@ -166,35 +215,53 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         return (first, Math.Min(endRow * m_columns, m_items.Count) - first);
     }
 
-    /// <summary>Children are the visible cells in their order, and behind them the spare ones.</summary>
+    /// <summary>Children are the visible cells in their order, and behind them the spare ones. A cell keeps its item as long as that can be seen.</summary>
     private void ShowVisible()
     {
-        var (first, count) = VisibleRange();
-        if (first >= m_first + m_count || first + count <= m_first)
-            (m_first, m_count) = (first, 0);
-
-        // What leaves becomes spare, and what comes takes from the spare ones.
-        for (; m_first < first; m_first++, m_count--)
-            Children.Move(0, Children.Count - 1);
-        m_count = Math.Min(m_count, first + count - m_first);
-        for (; m_first > first; m_first--, m_count++)
-            Show(0, m_first - 1);
-        for (; m_count < count; m_count++)
-            Show(m_count, m_first + m_count);
+        (m_first, m_count) = VisibleRange();
+        HashSet<object?> visible = new(Enumerable.Range(m_first, m_count).Select(index => m_items[index]), ReferenceEqualityComparer.Instance);
+        for (var i = 0; i < m_count; i++)
+        {
+            var place = FindCell(i, m_items[m_first + i], visible);
+            if (place != i)
+                Children.Move(place, i);
+            Show(Children[i], m_first + i);
+        }
 
         for (var i = m_count; i < Children.Count; i++)
             Hide(Children[i]);
+        if (IsKeyboardFocusWithin && Children.FirstOrDefault(cell => cell.IsKeyboardFocusWithin) is { } focused)
+            m_focused = m_first + Children.IndexOf(focused);
     }
 
-    private void Show(int place, int index)
+    /// <summary>The cell that shows the item already, or else a spare one of its kind.</summary>
+    private int FindCell(int from, object item, HashSet<object?> visible)
     {
-        if (Children.Count == m_count)
-            Children.Add(CreateCell());
-        var cell = Children[^1];
-        if (place < Children.Count - 1)
-            Children.Move(Children.Count - 1, place);
-        LeaveFocus(cell);
-        cell.DataContext = m_items[index];
+        var (kind, spare) = (KindOf(item), -1);
+        for (var i = from; i < Children.Count; i++)
+        {
+            if (Children[i].DataContext == item)
+                return i;
+            if (!visible.Contains(Children[i].DataContext) && Equals(m_kinds[Children[i]], kind))
+                spare = i;
+        }
+
+        if (spare >= 0)
+            return spare;
+        var cell = CreateCell(item);
+        m_kinds.Add(cell, kind);
+        Children.Add(cell);
+        return Children.Count - 1;
+    }
+
+    private void Show(Control cell, int index)
+    {
+        if (cell.DataContext != m_items[index])
+        {
+            LeaveFocus(cell);
+            cell.DataContext = m_items[index];
+        }
+
         cell.IsVisible = true;
         AutomationProperties.SetPositionInSet(cell, index + 1);
         AutomationProperties.SetSizeOfSet(cell, m_items.Count);

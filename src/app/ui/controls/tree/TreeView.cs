@@ -18,7 +18,7 @@ public sealed class TreeView : UserControl
     {
         m_root = new TreeViewRoot(this);
         m_root.OnOpenedClosed += _ => OnTreeViewHeightChanged?.Invoke();
-        m_grid.CreateCell = () => new TreeViewRow(OffsetPerLevel);
+        m_grid.CreateCell = _ => new TreeViewRow(OffsetPerLevel);
         m_grid.SetCells(1, RowHeight);
         Content = m_grid;
     }
