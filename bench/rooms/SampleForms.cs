@@ -26,7 +26,12 @@ internal static class SampleForms
         (erzeuger.Hersteller, erzeuger.Typ, erzeuger.Baujahr, erzeuger.MaxKesseltemperatur) = ("Thermobau", "GBK 20", 2014, 75);
         (erzeuger.MindestvorlaufGefordert, erzeuger.MindestvorlaufTemperatur) = (true, 45);
 
-        Set(haus.Heizkreise.Values.First(), 18, 55);
+        var erster = haus.Heizkreise.Values.First();
+        Set(erster, 18, 55);
+        (erster.Temperatur_ueber_Mischer, erster.Mischer) = (true, TervanaDaten.MISCHER_DATEN.First(row => row.Beschreibung.Contains("Kvs=6,3")));
+        (erster.UeberstromventilVorhanden, erster.UeberstromventilAnsprechpunkt) = (true, 180);
+        erster.CreateSondereinbau();
+        erster.CreateSondereinbau().SetData(TervanaDaten.SONDEREINBAU_DATEN_MIT_WMZ[0]);
         Set(haus.AddHeizkreis("Heizkreis 2", false), 24, 0);
         Set(haus.AddHeizkreis("Fußbodenheizkreis 3", true), 12, 35);
 

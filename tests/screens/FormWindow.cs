@@ -101,7 +101,7 @@ internal sealed class FormWindow : IDisposable
         I18n.Language = 0;
     }
 
-    private void Push(ViewController screen)
+    public void Push(ViewController screen)
     {
         screen.Initialize(Navigation);
         Navigation.Push(screen, NavigationController.NavAnimation.None);

@@ -76,6 +76,14 @@ public sealed partial class Heizkreis : PumpenRecord
 
     private protected override Record Owner => Haus;
 
+    /// <summary>Whether it wants a supply temperature of its own. Without that wish there is none.</summary>
+    public void ChangeVorlaufGewuenscht(bool isGewuenscht) => SetTogether(() =>
+    {
+        Vorlauftemperatur_Gewuenscht = isGewuenscht;
+        if (!isGewuenscht)
+            Vorlauftemperatur = 0;
+    });
+
     /// <summary>A new manifold with a number.</summary>
     public Verteiler CreateVerteiler()
     {
@@ -104,11 +112,14 @@ public sealed partial class Heizkreis : PumpenRecord
         return einbau;
     }
 
-    /// <summary>Nothing changes when the fitting is not one of this circuit or the database refuses.</summary>
-    public void RemoveSondereinbau(Sondereinbau einbau)
+    /// <summary>False, and nothing changes, when the fitting is not one of this circuit or the database refuses.</summary>
+    public bool RemoveSondereinbau(Sondereinbau einbau)
     {
-        if (Delete(m_sondereinbauten, einbau))
-            RaiseChanged(nameof(Sondereinbauten));
+        if (!Delete(m_sondereinbauten, einbau))
+            return false;
+
+        RaiseChanged(nameof(Sondereinbauten));
+        return true;
     }
 
     internal void LoadAgain()

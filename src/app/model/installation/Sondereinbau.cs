@@ -10,6 +10,8 @@ public sealed class Sondereinbau : Record
 {
     internal const string Table = "Sondereinbau";
 
+    private const string Benutzerdefiniert = "Benutzerdefiniert";
+
     private readonly Heizkreis m_heizkreis;
 
     internal Sondereinbau(Heizkreis heizkreis, DbRow row)
@@ -41,7 +43,30 @@ public sealed class Sondereinbau : Record
     /// <summary>"Ohne WMZ | Kvs: 5,00"; WMZ is a heat meter.</summary>
     public string Info => $"{(Typ == Tervana_SondereinbauTyp.ohne_WMZ ? "Ohne WMZ" : "WMZ")} | Kvs: {Kvs.DoubleToString("0.00")}";
 
+    /// <summary>The one of the catalogue.</summary>
+    public TervanaDaten.Sondereinbau_Data Einbau
+    {
+        get
+        {
+            var katalog = GetKatalog(Typ);
+            return katalog.FirstOrDefault(row => row.Beschreibung == Beschreibung, katalog[0]);
+        }
+    }
+
+    /// <summary>Its flow coefficient is entered; that of any other is known.</summary>
+    public bool HatEigenenKvs => Beschreibung == Benutzerdefiniert;
+
     private protected override Record Owner => m_heizkreis;
+
+    public static IReadOnlyList<TervanaDaten.Sondereinbau_Data> GetKatalog(Tervana_SondereinbauTyp typ) =>
+        typ == Tervana_SondereinbauTyp.ohne_WMZ ? TervanaDaten.SONDEREINBAU_DATEN_OHNE_WMZ : TervanaDaten.SONDEREINBAU_DATEN_MIT_WMZ;
+
+    /// <summary>What is not in the catalogue becomes the first of its kind.</summary>
+    public void CorrectEinbau()
+    {
+        if (Einbau.Beschreibung != Beschreibung)
+            SetData(Einbau);
+    }
 
     /// <summary>Makes it this fitting of the catalogue.</summary>
     public void SetData(TervanaDaten.Sondereinbau_Data einbau) =>

@@ -1,13 +1,11 @@
 using Avalonia;
 using Avalonia.Media;
-using Pelvora.Capture;
-using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
 
 /// <summary>The scheme of a heating system: the boiler, its branches, and where the pumps are.</summary>
-public sealed class AnlagenSkizze : Zeichnung
+public sealed class AnlagenSkizze : HydraulikSkizze
 {
     private const double Strangabstand = 38;
     private const double Ruecklauf = 18;
@@ -16,8 +14,7 @@ public sealed class AnlagenSkizze : Zeichnung
     private const double Bauteil = 130;
     private const double Heizflaeche = 262;
     private const double Zeichen = 26;
-
-    private static readonly IBrush s_return = new SolidColorBrush(Color.FromRgb(130, 140, 120)).ToImmutable();
+    private const double Radius = 10;
 
     private Gebaeude_Anlagentyp m_typ;
 
@@ -45,32 +42,15 @@ public sealed class AnlagenSkizze : Zeichnung
             Line(context, s_return, 2, new(Verteilung + 10, y + Ruecklauf), new(Heizflaeche, y + Ruecklauf));
             Line(context, s_measure, 2, new(Verteilung, y), new(Heizflaeche, y));
             var istFussboden = m_typ == Gebaeude_Anlagentyp.druckloser_Verteiler_mehrere_Straenge && y == bottom;
-            Draw(context, istFussboden ? "bild_fussbodenheizung" : "bild_heizkoerper", new(Heizflaeche + Zeichen / 2, y + Ruecklauf / 2), Zeichen);
+            DrawSign(context, istFussboden ? "bild_fussbodenheizung" : "bild_heizkoerper", new(Heizflaeche + Zeichen / 2, y + Ruecklauf / 2), Zeichen);
             if (hatRegler)
-                DrawRegler(context, new(Bauteil, y + Ruecklauf / 2));
+                DrawRegler(context, new(Bauteil, y + Ruecklauf / 2), Radius, Ruecklauf);
             else
-                DrawPumpe(context, new(Bauteil, y));
+                DrawPumpe(context, new(Bauteil, y), Radius);
         }
 
-        context.DrawRectangle(Brushes.White, new Pen(s_line, 2), new RoundedRect(new Rect(0, middle - 28, Kessel, 56), 8));
-        Draw(context, "heating", new(Kessel / 2, middle), 34);
+        DrawErzeuger(context, "heating", new Rect(0, middle - 28, Kessel, 56));
         if (hatRegler)
-            DrawPumpe(context, new((Kessel + Verteilung) / 2, vor));
-    }
-
-    private static void Draw(DrawingContext context, string sign, Point middle, double size) =>
-        SpriteManager.Instance.GetSprite(sign)?.Draw(context, new Rect(middle.X - size / 2, middle.Y - size / 2, size, size), s_line);
-
-    private static void DrawPumpe(DrawingContext context, Point middle)
-    {
-        context.DrawEllipse(Brushes.White, new Pen(s_line, 2), middle, 10, 10);
-        Area(context, s_line, null, middle + new Point(-4, -6), middle + new Point(7, 0), middle + new Point(-4, 6));
-    }
-
-    private static void DrawRegler(DrawingContext context, Point middle)
-    {
-        Line(context, s_line, 2, middle - new Point(0, Ruecklauf / 2), middle + new Point(0, Ruecklauf / 2));
-        context.DrawEllipse(Brushes.White, new Pen(s_line, 2), middle, 10, 10);
-        Text(context, "Δp", middle, s_line, 10);
+            DrawPumpe(context, new((Kessel + Verteilung) / 2, vor), Radius);
     }
 }

@@ -20,10 +20,21 @@ internal static class Entry
         }
     }
 
-    /// <param name="delete">False when the database refuses; a notice tells of that.</param>
+    /// <summary>A notice tells when the database refuses.</summary>
+    /// <param name="delete">Then throws or gives false.</param>
     public static void TryDelete(Func<bool> delete)
     {
-        if (!delete())
+        var isDeleted = false;
+        try
+        {
+            isDeleted = delete();
+        }
+        catch (SqliteException)
+        {
+            // is in the log
+        }
+
+        if (!isDeleted)
             Tell("Das ließ sich nicht löschen und bleibt vollständig erhalten.", "That could not be deleted and remains complete.");
     }
 

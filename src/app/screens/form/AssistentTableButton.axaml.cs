@@ -52,9 +52,8 @@ public sealed partial class AssistentTableButton : Button
             Facts.Children.Clear();
             foreach (var fact in value.Split(" | "))
             {
-                if (Facts.Children.Count > 0)
-                    Facts.Children.Add(new Border { Classes = { "fact" } });
-                Facts.Children.Add(new TextBlock { Text = fact, Classes = { "cap" } });
+                var text = new TextBlock { Text = fact, Classes = { "cap" } };
+                Facts.Children.Add(new Border { Classes = { Facts.Children.Count > 0 ? "fact" : "firstFact" }, Child = text });
             }
 
             ShowName();

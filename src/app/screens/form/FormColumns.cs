@@ -4,7 +4,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-/// <summary>The cards of a form side by side; upright below each other, in the same order.</summary>
+/// <summary>The cards of a form side by side; upright below each other, in the same order. What is hidden takes no place.</summary>
 public sealed class FormColumns : Grid
 {
     private const double Gap = 16;
@@ -29,13 +29,14 @@ public sealed class FormColumns : Grid
     private void Place()
     {
         var isWide = GUIController.IsLandscape;
+        var shown = Children.Where(child => child.IsVisible).ToList();
         (ColumnSpacing, RowSpacing) = (Gap, UprightGap);
-        ColumnDefinitions = new ColumnDefinitions(isWide ? Wide : "*");
-        RowDefinitions = [.. Children.Select(_ => new RowDefinition(GridLength.Auto)).Take(isWide ? 1 : Children.Count)];
-        for (var i = 0; i < Children.Count; i++)
+        ColumnDefinitions = new ColumnDefinitions(isWide ? string.Join(',', Wide.Split(',').Where((_, i) => Children[i].IsVisible)) : "*");
+        RowDefinitions = [.. shown.Select(_ => new RowDefinition(GridLength.Auto))];
+        for (var i = 0; i < shown.Count; i++)
         {
-            SetColumn(Children[i], isWide ? i : 0);
-            SetRow(Children[i], isWide ? 0 : i);
+            SetColumn(shown[i], isWide ? i : 0);
+            SetRow(shown[i], isWide ? 0 : i);
         }
     }
 }
