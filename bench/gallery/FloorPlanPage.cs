@@ -36,10 +36,10 @@ internal sealed class FloorPlanPage : IGalleryPage
         };
         _ = new RaumGesten(view, scene);
 
-        var buttons = new WrapPanel { Orientation = Orientation.Horizontal, Margin = new Thickness(8), ItemSpacing = 8, LineSpacing = 8 };
+        var buttons = new WrapPanel { Orientation = Orientation.Horizontal, Margin = new Thickness(4), ItemSpacing = 4, LineSpacing = 4 };
         void Add(string text, Action action)
         {
-            var button = new Button { Content = text, Classes = { "quiet" }, Padding = new Thickness(12, 8) };
+            var button = new Button { Content = text, Classes = { "quiet" }, Height = 36, MinHeight = 0, Padding = new Thickness(10, 0), FontSize = 15 };
             button.Click += (_, _) => action();
             buttons.Children.Add(button);
         }

@@ -147,12 +147,13 @@ public sealed partial class SceneObject
 
     private void NotePlaceChange()
     {
+        // Whoever hears of the change asks for the new place.
+        ForgetPlace();
         // A camera that rides changes the picture, but no shadow.
         if (CastsLight)
             World.NoteShapeChange();
         else
             World.NoteChange();
-        ForgetPlace();
     }
 
     private bool CastsLight => Get<MeshRenderer>() != null || Get<Light>() != null || m_children.Exists(child => child.CastsLight);

@@ -44,13 +44,9 @@ public sealed class GrundrissViewTests : IDisposable
         Assert.Equal(tuer, view.Find(At(view, 4, 1)).Element);
         Assert.Equal(default, view.Find(At(view, 2, 5)));
 
-        // The chosen room's own wall goes first, and only who draws finds its length.
+        // The chosen room's own wall goes first.
         RoomManager.Instance.SelektierterRaum = m_rechts;
         Assert.Equal(m_rechts.Wand(WandAusrichtung.links), view.Find(At(view, 4, 2.2)).Wand);
-        var label = At(view, 6, 3) - new Point(0, 30);
-        Assert.Null(view.Find(label).Laenge);
-        RoomManager.Instance.Werkzeug = Werkzeug.Zeichnen;
-        Assert.Equal(m_rechts.Wand(WandAusrichtung.oben), view.Find(label).Laenge);
         window.Close();
     }
 

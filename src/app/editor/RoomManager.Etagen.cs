@@ -97,8 +97,10 @@ public sealed partial class RoomManager
     private void ShowEtage(int etage)
     {
         BrecheStrichAb();
+        BrecheLaengeAb();
         AktuellesGeschoss = etage;
-        (SelektierterRaum, SelektiertesBauteil) = (Geschoss?.Raeume.Values.MinBy(raum => raum.RaumId), null);
+        if (SelektierterRaum?.GeschossNr != etage)
+            (SelektierterRaum, SelektiertesBauteil) = (Geschoss?.Raeume.Values.MinBy(raum => raum.RaumId), null);
         Changed?.Invoke();
     }
 }

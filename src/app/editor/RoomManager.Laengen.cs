@@ -64,6 +64,13 @@ public sealed partial class RoomManager
         then?.Invoke();
     }
 
+    /// <summary>Another house or storey is shown, or the wall is no longer what it was.</summary>
+    private void BrecheLaengeAb()
+    {
+        m_afterFrage = null;
+        (Richtungsfrage, Wandmass, Verdeckt) = (null, null, 0);
+    }
+
     internal RaumWand? FindWand(Guid uuid) => uuid == Guid.Empty
         ? null
         : Geschoss?.Raeume.Values.Select(raum => raum.RaumWaende.GetValueOrDefault(uuid)).FirstOrDefault(wand => wand is not null);

@@ -61,6 +61,7 @@ public sealed partial class RoomManager
         (AktuellesGeschoss, Werkzeug, AssetModus) = (1, Werkzeug.None, Tervana_Bauteil.None);
         AktuellerSceneModus = SceneMode_TGA_Apps.RaumGrundriss2D;
         BrecheStrichAb();
+        BrecheLaengeAb();
         UndoManager.Instance.ClearStack();
         Reset2DCam();
         Changed?.Invoke();
@@ -77,6 +78,7 @@ public sealed partial class RoomManager
     public void Aktiviere3DModus()
     {
         BrecheStrichAb();
+        BrecheLaengeAb();
         (SelektiertesBauteil, AssetModus) = (null, Tervana_Bauteil.None);
         AktuellerSceneModus = SceneMode_TGA_Apps.Raum3D;
     }
@@ -87,6 +89,8 @@ public sealed partial class RoomManager
     /// <summary>What was chosen stays so; if it is gone, a room that returned is.</summary>
     internal void OnUndone(Aktion aktion)
     {
+        BrecheStrichAb();
+        BrecheLaengeAb();
         // Who places elements keeps the page of their template.
         if (Werkzeug == Werkzeug.Bauteile && SelektierterRaum is not null)
         {

@@ -29,17 +29,14 @@ internal sealed class PlanGesten : Gesten
     protected override void Tap(Point point)
     {
         var treffer = m_view.Find(point);
-        if (treffer.Laenge is { } wand)
-            Manager.OpenLaenge(wand);
-        else
-            Manager.CheckObjectClicked(treffer, treffer.Wand is { } met ? m_view.Along(met, point) : 0);
+        Manager.CheckObjectClicked(treffer, treffer.Wand is { } wand ? m_view.Along(wand, point) : 0);
     }
 
     protected override bool BeginStrich(Point point)
     {
         var (x, z) = m_view.ToPlan(point);
         m_richtung = new InputManager(ToScreen(point));
-        return m_view.Find(point).Laenge is null && Manager.BeginStrich(x, z);
+        return Manager.BeginStrich(x, z);
     }
 
     protected override void Draw(Point point)

@@ -11,8 +11,18 @@ internal sealed partial class GrundrissBild
     private const double Massabstand = 0.95;
     private const double HinterKacheln = 0.5;
 
-    /// <summary>Of the chosen room.</summary>
-    public IReadOnlyList<Laengenschild> PlaceLaengen() => selektiert is null ? [] : Laengenschild.Place(selektiert, lage, [.. Belegt()]);
+    /// <summary>Of the chosen room, for who draws. While one is typed they show the letters of their sides, and then the new length alone.</summary>
+    public IReadOnlyList<Laengenschild> PlaceLaengen()
+    {
+        if (manager.Richtungsfrage is { } frage)
+            return [new Laengenschild(frage.Wand, PlanText.Laenge((double)frage.Laenge), HatSeite: false, IsOffen: true).Place(lage, [])];
+        if (selektiert is null || manager is not { Werkzeug: Werkzeug.Zeichnen, Strich: null })
+            return [];
+
+        var (offen, taken) = (manager.Wandmass, Belegt().ToList());
+        return [.. selektiert.RaumWaende.Values.Select(wand =>
+            new Laengenschild(wand, PlanText.Laenge((double)wand.Laenge), HatSeite: offen is not null, IsOffen: wand == offen).Place(lage, taken))];
+    }
 
     // By names, open doors and radiators.
     private IEnumerable<Rect> Belegt() =>

@@ -10,12 +10,9 @@ internal sealed partial class GrundrissBild
     private const double Fangweite = 0.25;
     private const double Daumen = 22;
 
-    /// <summary>Labels lie over all else, then what sits in a wall, then the wall.</summary>
-    public Treffer Find(Point point, IEnumerable<Laengenschild> schilder)
+    /// <summary>What sits in a wall lies over it, and the wall over its room.</summary>
+    public Treffer Find(Point point)
     {
-        if (schilder.FirstOrDefault(schild => schild.Flaeche.Contains(point)) is { } schild)
-            return new Treffer(schild.Wand.ParentRaum, Laenge: schild.Wand);
-
         if (geschoss.Haus?.Waermeerzeuger is { Position: { } position, Aufstellraum: { } aufstellraum } erzeuger
             && aufstellraum.Geschoss == geschoss && IsMeant(FindZeichen(lage.ToView(position)), point))
             return new Treffer(aufstellraum, Waermeerzeuger: erzeuger);

@@ -29,7 +29,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     {
         if (darunter is not null)
             DrawDarunter(context, darunter);
-        if (manager.Bauflaechen is { } flaechen)
+        // While a length is typed there is nothing to draw on.
+        if (manager is { Wandmass: null, Bauflaechen: { } flaechen })
             DrawKacheln(context, flaechen);
         foreach (var raum in geschoss.Raeume.Values)
             DrawBoden(context, raum);
@@ -49,7 +50,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             FindStempel(raum)?.Draw(context);
         if (manager.Strich is { } strich)
             DrawStrich(context, strich);
-        else
+        else if (manager.Wandmass is null)
             DrawGesamtmass(context);
     }
 
@@ -96,6 +97,18 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         var inset = Wanddicke / 2 + (Luft + Strich / 2) / lage.Massstab;
         var rings = raum.Grundriss.Ringe.Select(ring => Umring.Grow(ring, -(float)inset).Select(corner => lage.ToView(corner.X, corner.Y)));
         context.DrawGeometry(null, new Pen(PlanFarben.App, Strich, lineJoin: PenLineJoin.Miter), Polygon(rings));
+        if (manager.Wandmass is { } wand && wand.ParentRaum == raum)
+            DrawWandmass(context, wand, (inset - Wanddicke / 2) * lage.Massstab);
+    }
+
+    /// <summary>Over the line along the wall that is being measured.</summary>
+    private void DrawWandmass(DrawingContext context, RaumWand wand, double inset)
+    {
+        const double Strich = 4.5;
+        var (half, inwards) = ((double)wand.Laenge * lage.Massstab / 2 - inset, -Laengenschild.Outwards(wand));
+        var middle = lage.ToView(wand.Box.Center) + inwards * (Wanddicke / 2 * lage.Massstab + inset);
+        var along = wand.IsHorizontal ? new Vector(half, 0) : new Vector(0, half);
+        context.DrawLine(new Pen(PlanFarben.Measure, Strich), middle - along, middle + along);
     }
 
     private void DrawWaende(DrawingContext context)

@@ -6,6 +6,7 @@ using Avalonia.Rendering;
 using Avalonia.Threading;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
@@ -28,18 +29,23 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private readonly Zeiger m_zeiger = new();
     private readonly Einbauvorschau m_vorschau = new();
     private readonly Raumhinweis m_hinweis = new();
+    private readonly Laengenschilder m_laengen = new();
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
     private PlanLage m_pictureLage;
     private Rect m_pictureArea;
     private bool m_isStale = true;
+    private bool m_isDue;
     private bool m_needsPose;
+
+    // In metres, while the length of a wall is typed.
+    private double m_ausgewichen;
 
     public GrundrissView()
     {
         m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
         ClipToBounds = true;
-        Child = new Panel { Children = { m_vorschau, m_zeiger, m_hinweis, m_richtung } };
+        Child = new Panel { Children = { m_vorschau, m_zeiger, m_laengen, m_hinweis, m_richtung } };
         _ = new PlanGesten(this);
     }
 
@@ -49,15 +55,11 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
 
     private Geschoss? Darunter => m_manager.Haus?.getGeschoss(m_manager.AktuellesGeschoss - 1);
 
-    // Only who draws changes lengths. While a stroke is under way they would be in its way.
-    private bool HasLaengen => m_manager is { Werkzeug: Werkzeug.Zeichnen, Strich: null, Richtungsfrage: null };
-
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
     /// <summary>What lies under a point of this control.</summary>
-    public Treffer Find(Point point) =>
-        MakeBild(Lage) is { } bild ? bild.Find(point, HasLaengen ? bild.PlaceLaengen() : []) : default;
+    public Treffer Find(Point point) => MakeBild(Lage)?.Find(point) ?? default;
 
     /// <summary>The place of a point in the house, in metres.</summary>
     public (double X, double Z) ToPlan(Point point) => Lage.ToPlan(point);
@@ -136,8 +138,43 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private void Redraw()
     {
         m_restTimer.Stop();
-        m_isStale = true;
         OnMoved();
+        m_isStale = true;
+        if (m_isDue)
+            return;
+
+        // One step changes many records.
+        m_isDue = true;
+        Dispatcher.UIThread.Post(Arrange, DispatcherPriority.Render);
+    }
+
+    private void Arrange()
+    {
+        m_isDue = false;
+        GiveWay();
+        var lage = Lage;
+        m_laengen.Show(MakeBild(lage)?.PlaceLaengen() ?? [], lage);
+    }
+
+    /// <summary>The pad must not hide the wall that is measured: until it closes, the plan gives way upwards.</summary>
+    private void GiveWay()
+    {
+        const double Luft = 56;
+        var (lage, metres) = (Lage, 0.0);
+        if (m_manager is { Wandmass: { } wand, Verdeckt: > 0 } && TopLayer.Current is { } layer && this.TranslatePoint(default, layer) is { } corner)
+        {
+            var free = layer.Bounds.Height - m_manager.Verdeckt - corner.Y - Luft;
+            var (top, bottom) = (lage.ToView(wand.Box.BottomLeftBack).Y, lage.ToView(wand.Box.BottomRightFront).Y);
+            // Of a long upright wall the middle with its length.
+            var hidden = Math.Max(Math.Min(bottom - free, top - Luft), (top + bottom) / 2 - free);
+            metres = Math.Max(0, m_ausgewichen + hidden / lage.Massstab);
+        }
+
+        if (metres == m_ausgewichen)
+            return;
+
+        Camera.Object.Position += new System.Numerics.Vector3(0, 0, (float)(m_ausgewichen - metres));
+        m_ausgewichen = metres;
     }
 
     private void OnMoved()
@@ -147,6 +184,7 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         var isEmpty = m_manager is { Geschoss.Raeume.Count: 0, Strich: null };
         m_hinweis.Show(isEmpty && m_manager.Bauflaechen is { Freie: [var kachel] } ? lage.ToView(kachel) : null, m_manager.Kachel);
         m_richtung.Update(lage);
+        m_laengen.Move(lage);
         InvalidateVisual();
     }
 
@@ -172,11 +210,6 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         context.FillRectangle(Brushes.White, new Rect(m_pictureArea.Size));
         using var shifted = context.PushTransform(Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
         bild.Draw(context, Darunter);
-        if (HasLaengen)
-        {
-            foreach (var schild in bild.PlaceLaengen())
-                schild.Draw(context);
-        }
     }
 
     /// <summary>Where the picture lies now.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Avalonia;
 using Avalonia.Media;
+using Pelvora.Model;
 
 namespace Pelvora.Editor;
 
@@ -17,6 +18,11 @@ internal static class PlanText
 
     /// <summary>"3,50 m"</summary>
     public static string Laenge(double metres) => $"{metres:0.00} m";
+
+    /// <summary>A is the lower wall of a room, then round to the right.</summary>
+    public static char Buchstabe(RaumWand wand) => (char)('A' + wand.SortNum);
+
+    public static string Seite(RaumWand wand) => Buchstabe(wand) + "-Seite";
 
     public static void DrawCentred(this DrawingContext context, FormattedText text, Point middle) =>
         context.DrawText(text, new Point(Math.Round(middle.X - text.Width / 2), Math.Round(middle.Y - text.Height / 2)));

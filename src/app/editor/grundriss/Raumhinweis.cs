@@ -29,9 +29,6 @@ internal sealed class Raumhinweis : Decorator
         Child = new Border
         {
             Classes = { "float" },
-            Background = Brushes.White,
-            CornerRadius = new CornerRadius(14),
-            BoxShadow = Laengenschild.Schatten,
             Margin = new Thickness(16, 0, 16, 26),
             Padding = new Thickness(22, 14),
             HorizontalAlignment = HorizontalAlignment.Center,

@@ -1,8 +1,10 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
+using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Plan;
@@ -16,15 +18,23 @@ internal sealed class RichtungsWahl : Decorator
 {
     private const double Knopf = 72;
     private const double Abstand = 46;
+    private const double Rand = 12;
 
-    private readonly Canvas m_canvas = new();
+    // Meanwhile the plan can neither be moved nor changed.
+    private readonly Canvas m_canvas = new() { Background = Brushes.Transparent };
     private readonly RoomManager m_manager = RoomManager.Instance;
     private readonly List<(WandAusrichtung Richtung, Control Control)> m_knoepfe = [];
-    private readonly Border m_karte = new() { Classes = { "float" }, Padding = new Thickness(24, 12, 12, 12) };
+    private readonly Border m_karte = new() { Classes = { "float" }, Padding = new Thickness(24, 8, 8, 8) };
     private Richtungsfrage? m_frage;
     private PlanLage m_lage;
 
-    public RichtungsWahl() => (Child, IsVisible) = (m_canvas, false);
+    public RichtungsWahl()
+    {
+        (Child, IsVisible) = (m_canvas, false);
+        m_canvas.PointerPressed += (_, e) => e.Handled = true;
+        // Hidden it had none.
+        SizeChanged += (_, _) => Update(m_lage);
+    }
 
     private IBrush Farbe => m_frage is { IsLaenger: true } ? PlanFarben.Measure : PlanFarben.CancelLine;
 
@@ -37,18 +47,21 @@ internal sealed class RichtungsWahl : Decorator
         if (m_frage is null)
             return;
 
+        m_karte.Measure(Size.Infinity);
+        var foot = Bounds.Height - m_karte.DesiredSize.Height - 32;
+        Canvas.SetLeft(m_karte, (Bounds.Width - m_karte.DesiredSize.Width) / 2);
+        Canvas.SetTop(m_karte, foot);
         foreach (var (richtung, control) in m_knoepfe)
         {
             var (strip, outwards) = Place(richtung);
             var middle = strip.Center + outwards * ((m_frage.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
             control.Measure(Size.Infinity);
-            Canvas.SetLeft(control, middle.X - control.DesiredSize.Width / 2);
-            Canvas.SetTop(control, middle.Y - Knopf / 2);
+            // Within reach also where the wall ends beside the view.
+            var size = control.DesiredSize;
+            Canvas.SetLeft(control, Math.Max(Rand, Math.Min(middle.X - size.Width / 2, Bounds.Width - size.Width - Rand)));
+            Canvas.SetTop(control, Math.Max(Rand, Math.Min(middle.Y - Knopf / 2, foot - size.Height - Rand)));
         }
 
-        m_karte.Measure(Size.Infinity);
-        Canvas.SetLeft(m_karte, (Bounds.Width - m_karte.DesiredSize.Width) / 2);
-        Canvas.SetTop(m_karte, Bounds.Height - m_karte.DesiredSize.Height - 32);
         InvalidateVisual();
     }
 
@@ -97,6 +110,16 @@ internal sealed class RichtungsWahl : Decorator
         });
     }
 
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        if (e.Handled || e.Key != Key.Escape)
+            return;
+
+        m_manager.DirectionPickerCloseClicked();
+        e.Handled = true;
+    }
+
     private void Build(Richtungsfrage? frage)
     {
         (m_frage, IsVisible) = (frage, frage is not null);
@@ -114,28 +137,39 @@ internal sealed class RichtungsWahl : Decorator
 
         m_karte.Child = MakeFrage(frage);
         m_canvas.Children.Add(m_karte);
+        // Who typed the length on a keyboard goes on with it.
+        m_knoepfe[0].Control.Loaded += (_, _) => m_canvas.GetVisualDescendants().OfType<Button>().First().Focus();
     }
 
     private StackPanel MakeKnopf(Richtungsfrage frage, WandAusrichtung richtung)
     {
         // Shortening, the arrow points into the room.
-        var (icon, name) = (richtung, frage.IsLaenger) switch
+        var icon = (richtung, frage.IsLaenger) switch
         {
-            (WandAusrichtung.links, true) or (WandAusrichtung.rechts, false) => ("arrow-left", richtung),
-            (WandAusrichtung.links, false) or (WandAusrichtung.rechts, true) => ("arrow-right", richtung),
-            (WandAusrichtung.oben, true) or (WandAusrichtung.unten, false) => ("arrow-up", richtung),
-            _ => ("arrow-down", richtung),
+            (WandAusrichtung.links, true) or (WandAusrichtung.rechts, false) => "arrow-left",
+            (WandAusrichtung.links, false) or (WandAusrichtung.rechts, true) => "arrow-right",
+            (WandAusrichtung.oben, true) or (WandAusrichtung.unten, false) => "arrow-up",
+            _ => "arrow-down",
         };
         var button = new Button
         {
             Classes = { "round" },
             Width = Knopf,
             Height = Knopf,
+            CornerRadius = new CornerRadius(Knopf / 2),
+            BorderBrush = Brushes.White,
+            BorderThickness = new Thickness(3),
             HorizontalAlignment = HorizontalAlignment.Center,
             Background = frage.IsLaenger ? PlanFarben.App : PlanFarben.CancelLine,
             Content = new PathIcon { Data = SpriteManager.Instance.GetIcon(icon), Width = 40, Height = 40 },
         };
-        AutomationProperties.SetName(button, $"{name}");
+        AutomationProperties.SetName(button, (richtung switch
+        {
+            WandAusrichtung.links => new I18n_String("links", "left"),
+            WandAusrichtung.rechts => new I18n_String("rechts", "right"),
+            WandAusrichtung.oben => new I18n_String("oben", "up"),
+            _ => new I18n_String("unten", "down"),
+        }).Current);
         button.Click += (_, _) => m_manager.DirectionPickerDirectionClicked(richtung);
         var metres = new TextBlock
         {
@@ -162,7 +196,6 @@ internal sealed class RichtungsWahl : Decorator
         var close = new Button { Classes = { "quiet" }, Padding = new Thickness(12), Content = new PathIcon { Data = SpriteManager.Instance.GetIcon("close") } };
         AutomationProperties.SetName(close, new I18n_String("Schließen", "Close").Current);
         close.Click += (_, _) => m_manager.DirectionPickerCloseClicked();
-        var seite = (char)('A' + frage.Wand.SortNum);
         return new StackPanel
         {
             Orientation = Orientation.Horizontal,
@@ -177,7 +210,7 @@ internal sealed class RichtungsWahl : Decorator
                         new TextBlock
                         {
                             FontSize = 18, Foreground = Farbe,
-                            Text = $"{seite}-Seite: {PlanText.Laenge((double)frage.Wand.Laenge)} → {PlanText.Laenge((double)frage.Laenge)}",
+                            Text = $"{PlanText.Seite(frage.Wand)}: {PlanText.Laenge((double)frage.Wand.Laenge)} → {PlanText.Laenge((double)frage.Laenge)}",
                         },
                     },
                 },

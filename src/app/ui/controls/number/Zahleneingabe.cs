@@ -109,7 +109,8 @@ public sealed class Zahleneingabe
             PopUpManager.PopUpStyle.OK_Cancel,
             PopUpManager.ButtonPosition.Top,
             new I18n_String(""),
-            true);
+            // The plan shows the wall.
+            fadeOverlay: Wand < 0);
         m_room?.Dispose();
         m_room = Field is { } field ? new PadRoom(field, m_pad) : null;
         popUp.OnOkButtonClicked += ChangeValue;

@@ -1,0 +1,60 @@
+using Avalonia;
+using Avalonia.Automation;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Media;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Editor;
+
+/// <summary>The lengths of the chosen room's walls as buttons. They lie over the plan and move with it.</summary>
+internal sealed class Laengenschilder : Canvas
+{
+    private IReadOnlyList<Laengenschild> m_schilder = [];
+    private PlanLage m_lage;
+
+    /// <param name="lage">Where the plan lay when they were placed.</param>
+    public void Show(IReadOnlyList<Laengenschild> schilder, PlanLage lage)
+    {
+        (m_schilder, m_lage) = (schilder, lage);
+        // Those that remain keep the keyboard.
+        while (Children.Count > schilder.Count)
+            Children.RemoveAt(Children.Count - 1);
+        while (Children.Count < schilder.Count)
+            Children.Add(MakeButton(Children.Count));
+        foreach (var (button, schild) in Children.Cast<Button>().Zip(schilder))
+        {
+            (button.Content, button.Width) = (schild.Text, schild.Breite);
+            button.Classes.Set("open", schild.IsOffen);
+            KeyboardNavigation.SetIsTabStop(button, !schild.IsOffen);
+            button.RenderTransform = new RotateTransform(schild.Wand.Ausrichtung switch
+            {
+                WandAusrichtung.links => -90,
+                WandAusrichtung.rechts => 90,
+                _ => 0,
+            });
+            AutomationProperties.SetName(button, $"{PlanText.Seite(schild.Wand)} {schild.Laenge}");
+        }
+
+        Move(lage);
+    }
+
+    /// <summary>The plan has been moved or zoomed.</summary>
+    public void Move(PlanLage lage)
+    {
+        const double Hoehe = 44;
+        foreach (var (button, schild) in Children.Cast<Button>().Zip(m_schilder))
+        {
+            var middle = lage.Ursprung + (schild.Mitte - m_lage.Ursprung) * (lage.Massstab / m_lage.Massstab);
+            SetLeft(button, Math.Round(middle.X - schild.Breite / 2));
+            SetTop(button, Math.Round(middle.Y - Hoehe / 2));
+        }
+    }
+
+    private Button MakeButton(int index)
+    {
+        var button = new Button { Classes = { "laenge" } };
+        button.Click += (_, _) => RoomManager.Instance.OpenLaenge(m_schilder[index].Wand);
+        return button;
+    }
+}

@@ -1,0 +1,116 @@
+using Avalonia.Automation;
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Avalonia.VisualTree;
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Editor;
+
+public sealed class WandmassTests : IDisposable
+{
+    private readonly TestProjekt m_projekt = new();
+    private readonly GrundrissView m_view = new();
+    private readonly TestWindow m_window;
+    private readonly Raum m_raum;
+
+    public WandmassTests()
+    {
+        Manager.Show(DataManager.Instance.LoadTervanaHaus());
+        m_raum = Manager.Haus!.AddRaum(0, 0, 4.1m, 2.1m);
+        m_window = new TestWindow(m_view);
+        (Manager.Werkzeug, Manager.SelektierterRaum) = (Werkzeug.Zeichnen, m_raum);
+    }
+
+    private static RoomManager Manager => RoomManager.Instance;
+
+    public void Dispose()
+    {
+        m_window.Dispose();
+        Manager.Show(null);
+        m_projekt.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void ATypedLengthAsksWhichEndMoves()
+    {
+        Press("D-Seite 2,00 m");
+        Type("2,5");
+        Assert.Equal(["D-Seite 2,50 m", "unten", "oben", "Schließen"], Names());
+        Press("Schließen");
+        Assert.Equal((2, null, null), (Laenge(WandAusrichtung.links), Manager.Richtungsfrage, Manager.Wandmass));
+
+        // The one way round: the other walls keep their places.
+        Press("D-Seite 2,00 m");
+        Type("2,5");
+        Press("oben");
+        Assert.Equal((2.5m, 2.5m, 0m), (Laenge(WandAusrichtung.links), Laenge(WandAusrichtung.rechts), m_raum.Wand(WandAusrichtung.unten).PositionZ));
+        UndoManager.Instance.Undo(1);
+        Assert.Equal(2, Manager.Haus!.AlleRaeume[m_raum.UUID].Wand(WandAusrichtung.links).Laenge);
+    }
+
+    [AvaloniaFact]
+    public void TheWallsAreMeasuredOneAfterTheOther()
+    {
+        Press("A-Seite 4,00 m");
+        Assert.Contains("C-Seite 4,00 m", Names());
+        Step(1);
+        Assert.Equal(m_raum.Wand(WandAusrichtung.rechts), Manager.Wandmass);
+        m_window.Type("3");
+        Step(1);
+        // The next one waits for the answer.
+        Press("oben");
+        Assert.Equal((3, m_raum.Wand(WandAusrichtung.oben)), (Laenge(WandAusrichtung.rechts), Manager.Wandmass));
+
+        Type("0");
+        Assert.Contains(m_window.All<TextBlock>(), text => text.Text == "Die Wand muss länger als 0 cm sein!");
+        m_window.Click(m_window.Button("OK"));
+        m_window.Press(PhysicalKey.Escape);
+        Assert.Equal((4, null), (Laenge(WandAusrichtung.oben), Manager.Wandmass));
+    }
+
+    [AvaloniaFact]
+    public void ThePlanGivesWayToThePad()
+    {
+        var camera = Manager.Cam2D.Object;
+        m_window.Resize(1280, 500);
+        camera.Position += new System.Numerics.Vector3(0, 0, 3);
+        var pose = camera.Position;
+
+        Press("A-Seite 4,00 m");
+        var schild = m_window.PlaceOf(Find("A-Seite 4,00 m"));
+        Assert.True(schild.Bottom < 500 - Manager.Verdeckt, $"{schild} {Manager.Verdeckt}");
+        m_window.Press(PhysicalKey.Escape);
+        Assert.Equal(pose, camera.Position);
+    }
+
+    private decimal Laenge(WandAusrichtung seite) => m_raum.Wand(seite).Laenge;
+
+    private List<string?> Names() => [.. Buttons().Where(m_view.IsVisualAncestorOf).Select(AutomationProperties.GetName)];
+
+    private IEnumerable<Button> Buttons()
+    {
+        m_window.Settle();
+        return m_window.All<Button>().Where(button => AutomationProperties.GetName(button) is { Length: > 0 });
+    }
+
+    private Button Find(string name) => Buttons().First(button => AutomationProperties.GetName(button) == name);
+
+    private void Press(string name) => m_window.Click(Find(name));
+
+    private void Type(string length)
+    {
+        m_window.Type(length);
+        m_window.Press(PhysicalKey.Enter);
+        // The pad slides away.
+        TestClock.Steps(20);
+    }
+
+    private void Step(int step) => Press(step > 0 ? "Nächste Wand" : "Vorherige Wand");
+}
