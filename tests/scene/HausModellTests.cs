@@ -65,7 +65,7 @@ public class HausModellTests
     }
 
     [Fact]
-    public void NoWindowIsCutByACornerAnotherWindowOrANeighbour()
+    public void EverySideHasWindowsClearOfCornersOfEachOtherAndOfANeighbour()
     {
         foreach (var umriss in Enum.GetValues<HouseTypes>().Select(HausUmriss.Of))
         {
@@ -74,6 +74,7 @@ public class HausModellTests
                 var (klasse, isGround) = (i / 2, i % 2 == 0);
                 var neighbour = (From: side.Length * 0.4f, To: side.Length);
                 var windows = Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, default);
+                Assert.Contains(windows, window => !window.IsDoor);
                 Assert.All(windows.Append(new Oeffnung(side.Length, 0, 0, 0)).Zip(windows.Prepend(default)), pair =>
                     Assert.True(pair.First.Left - pair.Second.Right > 0.25f, $"{side.Name} class {klasse}: {pair}"));
                 Assert.All(Fensterachsen.Of(umriss, side, Fassade.Of(klasse), isGround, neighbour),

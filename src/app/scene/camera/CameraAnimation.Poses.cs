@@ -28,7 +28,7 @@ public sealed partial class CameraAnimation
         [CamRotationType.LookAtRight] = Pose(0.1f, 9.8f, -51.1f, 357.14f, 2.13f, 0),
         [CamRotationType.LookAtFrontLeft] = Pose(-23.5f, 10.36f, 39.33f, 357.83f, 144.68f, 0),
         [CamRotationType.LookAtFrontRight] = Pose(-26.2f, 9.1f, -35.1f, 357.21f, 39.23f, 0),
-        [CamRotationType.LookAtFrontalLeft] = Pose(-26.63f, 9.76f, -1.89f, 0, 64.35f, 0),
+        [CamRotationType.LookAtFrontalLeft] = Pose(-30.84f, 10, -5.2f, 0, 70.14f, 0),
         [CamRotationType.LookAtFrontalRight] = Pose(-30.84f, 10, 5.2f, 0, 109.86f, 0),
     };
 

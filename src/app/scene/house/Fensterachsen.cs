@@ -14,6 +14,9 @@ internal static class Fensterachsen
     /// <summary>Shares of a long front: two windows, the narrow hall with the door, and the living room.</summary>
     private static readonly float[] s_front = [0.228f, 0.228f, 0.173f, 0.371f];
 
+    /// <summary>Shares of a front between two wings: a narrow window, and the door with its canopy.</summary>
+    private static readonly float[] s_court = [0.4f, 0.6f];
+
     /// <param name="covered">The stretch that a neighbour hides.</param>
     public static List<Oeffnung> Of(HausUmriss umriss, HausSeite side, Fassade fassade, bool isGround, (float From, float To) covered)
     {
@@ -53,6 +56,8 @@ internal static class Fensterachsen
         var count = Math.Max(1, (int)MathF.Round(side.Length / fassade.Achsabstand));
         if (isEntrance && count == s_front.Length)
             return s_front;
+        if (isEntrance && count == 1)
+            return s_court;
         if (isEntrance && count % 2 == 0)
             count++;
         return [.. Enumerable.Repeat(1f / count, count)];
