@@ -10,6 +10,7 @@ internal static class OeffnungFields
 {
     private const double Mindestmass = 0.01;
     private const double MaxHoehe = 2.6;
+    private const double MindesthoeheNeuerTueren = 1.4;
 
     public static void BindMasse<T>(this RecordBindings<T> bindings, CustomInput breite, CustomInput hoehe, CustomInput flaeche)
         where T : Oeffnung
@@ -35,12 +36,24 @@ internal static class OeffnungFields
 
     private static void SetHoehe(Oeffnung oeffnung, double hoehe)
     {
+        if (oeffnung.IsVorlage && FindVorlagenfehler(oeffnung, hoehe) is { } fehler)
+        {
+            MessageManager.ShowMessageBox("Problematische Eingabe", fehler, MessageBox.Type.OK);
+            return;
+        }
+
         oeffnung.Hoehe = Math.Clamp(hoehe, Mindestmass, MaxHoehe);
         if (hoehe > MaxHoehe)
             Tell($"Die {NameOf(oeffnung)}höhe ist größer als die dargestellte Wandhöhe (2,6m) und wurde daher auf den Maximalwert gesetzt!");
         else if (hoehe < Mindestmass)
             Tell($"Die {NameOf(oeffnung)}höhe ist kleiner als die Minimalhöhe (0,01m) und wurde daher auf den Minimalwert gesetzt!");
     }
+
+    // What a new door or window begins with fits every wall.
+    private static string? FindVorlagenfehler(Oeffnung vorlage, double hoehe) =>
+        hoehe > MaxHoehe ? "Die Bauteilhöhe überschreitet die Wandhöhe und wurde daher auf den alten Wert zurückgesetzt!"
+        : vorlage is Tuer && hoehe < MindesthoeheNeuerTueren ? "Die Vorlage der Türhöhe wurde zurückgesetzt, sie muss mindestens 1,4m betragen!"
+        : null;
 
     private static string NameOf(Oeffnung oeffnung) => oeffnung is Tuer ? "Tür" : "Fenster";
 

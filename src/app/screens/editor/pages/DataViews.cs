@@ -10,6 +10,8 @@ public static class DataViews
     {
         Raum raum => new RoomDataViewController(raum),
         RaumWand wand => new WallDataViewController(wand),
+        Oeffnung { IsVorlage: true } vorlage => new BauteilVorlageViewController(vorlage),
+        Heizung { IsVorlage: true } vorlage => new HeizungVorlageViewController(vorlage),
         RaumFenster fenster => new WindowDataViewController(fenster),
         Tuer tuer => new DoorDataViewController(tuer),
         Heizung heizung => new HeatingDataViewController(heizung),

@@ -28,6 +28,3 @@ public partial class HeatingDataView : DataView
             Felder.Show(field, isShown);
     }
 }
-
-/// <summary>The view of the templates.</summary>
-public sealed class HeizungVorlageView : HeatingDataView;

@@ -19,7 +19,6 @@ public class HeatingDataViewController(Heizung heizung) : RecordViewController<H
     protected override ContentView CreateView()
     {
         var view = new HeatingDataView();
-        view.Felder.Show(view.Vorlagen, false);
         Bind(view);
         Bindings.BindArt(view.Art, HeizungFields.Arten);
         Bindings.Add(heizung => heizung.Bezeichnung, (heizung, name) => heizung.Bezeichnung = name).In(view.Bezeichnung);

@@ -24,6 +24,9 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
 
     protected static IEnumerable<Raum> Raeume => Haus?.AlleRaeume.Values ?? [];
 
+    /// <summary>What the button at the foot says; none: there is no way on.</summary>
+    protected virtual I18n_String? NextText => Rundgang.TextAfter(Record);
+
     public override void Initialize(NavigationController navigationController)
     {
         base.Initialize(navigationController);
@@ -48,7 +51,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
     {
     }
 
-    private void Show(TRecord record)
+    /// <summary>Goes on with another record.</summary>
+    protected void Show(TRecord record)
     {
         Record = record;
         // The user has changed nothing.
@@ -61,7 +65,7 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
     private void ShowFrame()
     {
         if (m_view is DataView view)
-            view.NextText = Rundgang.TextAfter(Record);
+            view.NextText = NextText;
         if (m_shownTitle == Title)
             return;
         m_shownTitle = Title;

@@ -23,9 +23,23 @@ public sealed class RoomDataViewController(Raum raum) : RecordViewController<Rau
         Bindings.Add(raum => (double)raum.Raumflaeche * raum.Raumhoehe).In(view.Volumen);
         Bindings.Add(raum => raum.Aufstellraum, (raum, _) => Raumschritte.SetAufstellraum(raum)).In(view.Aufstellraum)
             .Follow(isOn => view.Aufstellraum.IsEnabled = !isOn);
+        Bindings.Add(raum => string.Join(", ", raum.Heizkoerper.Values.Select(heizung => heizung.Bezeichnung))).Follow(view.Heizflaechen.Show);
+        view.Heizflaechen.Click += (_, _) => ShowHeizflaechen();
         view.Heizkreise.Store = Raumschritte.Run;
         Bindings.Add(raum => string.Join('\n', raum.Heizkreise.Select(kreis => kreis.Bezeichnung))).Follow(_ => ShowHeizkreise(view));
         return view;
+    }
+
+    private void ShowHeizflaechen()
+    {
+        if (ParentNavigationController is not { BlockNavigation: false } navigation)
+            return;
+
+        var list = new HeatingCollectionViewController(Record);
+        list.OnClosed += Close;
+        list.OnSelected += Select;
+        list.Initialize(navigation);
+        navigation.Push(list, NavigationController.NavAnimation.RightToLeft);
     }
 
     private void ShowHeizkreise(RoomDataView view)

@@ -1,0 +1,13 @@
+namespace Pelvora.Screens;
+
+/// <summary>The view of the templates of heating surfaces: of radiators, or of floor heatings.</summary>
+public sealed class HeizungVorlageView : HeatingDataView
+{
+    public HeizungVorlageView()
+    {
+        Felder.Narrow = "Vorlagen | Heizkoerper | Boden | Art | HKTyp Hoehe Tiefe | Glieder Laenge | Exponent | Normtemperatur | Belag | " +
+            "Abstand | Aufbau Flaeche | Estrich Durchmesser | Hinweis | Ventile";
+        Felder.Wide = "Vorlagen | Heizkoerper | Boden | Art | HKTyp Hoehe Tiefe | Glieder Laenge | Exponent Normtemperatur | Belag Aufbau | " +
+            "Abstand Flaeche | Estrich Durchmesser | Hinweis | Ventile";
+    }
+}
