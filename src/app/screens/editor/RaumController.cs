@@ -75,6 +75,18 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_content.Children.Add(element);
     }
 
+    /// <summary>The rooms of a project cannot be read. They stay as they are, and the project stays open.</summary>
+    internal static void TellNotOpened(Projekt projekt, Exception reason)
+    {
+        Logger.Instance.Log_Error($"Fehler in ShowView ({projekt.UUID}): {reason}");
+        MessageManager.ShowMessageBox(
+            new I18n_String("Räume nicht geöffnet", "Rooms not opened"),
+            new I18n_String(
+                "Die Räume des Projekts ließen sich nicht laden. Versuchen Sie es noch einmal; der Grund steht im Protokoll.",
+                "The rooms of the project could not be loaded. Please try again; the log tells the reason."),
+            MessageBox.Type.OK);
+    }
+
     private bool TryOpen(Projekt projekt)
     {
         try
@@ -85,15 +97,9 @@ public sealed partial class RaumController : Panel, ISceneSide
         catch (Exception ex)
         {
             // Whatever a damaged row leads to: the project stays open, and its house as it is.
-            Logger.Instance.Log_Error($"Fehler in ShowView ({projekt.UUID}): {ex}");
             _Project = null;
             Manager.Show(null);
-            MessageManager.ShowMessageBox(
-                new I18n_String("Räume nicht geöffnet", "Rooms not opened"),
-                new I18n_String(
-                    "Die Räume des Projekts ließen sich nicht laden. Versuchen Sie es noch einmal; der Grund steht im Protokoll.",
-                    "The rooms of the project could not be loaded. Please try again; the log tells the reason."),
-                MessageBox.Type.OK);
+            TellNotOpened(projekt, ex);
             return false;
         }
 

@@ -1,5 +1,6 @@
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Storage;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -13,9 +14,6 @@ public sealed partial class ProjektViewController
     private static readonly FieldProperty s_fein = new(1, new I18n_String("Fein (1m)", "Detailed (1m)"));
     private static readonly FieldProperty s_grob = new(2, new I18n_String("Grob (2m)", "Roughly (2m)"));
 
-    /// <summary>Makes the first screen of the capture by forms. While there is none, rooms are always drawn.</summary>
-    public static Func<ViewController>? CreateAssistent { private get; set; }
-
     /// <summary>Asks how the rooms are to be captured, until there are some, and goes on that way.</summary>
     public void CheckAufnahmeTyp()
     {
@@ -23,11 +21,13 @@ public sealed partial class ProjektViewController
             return;
 
         // Old projects say that they were drawn although they have no rooms.
-        var isChosen = projekt.AufnahmeTyp != Projektaufnahme.None && Haus.HasTervana(projekt);
-        if (isChosen || CreateAssistent is null)
-            GoOn(CreateAssistent is null ? Projektaufnahme.Zeichnen : projekt.AufnahmeTyp);
-        else
-            AskAufnahmeTyp();
+        TryRead(projekt, () =>
+        {
+            if (projekt.AufnahmeTyp != Projektaufnahme.None && Haus.HasTervana(projekt))
+                GoOn(projekt);
+            else
+                AskAufnahmeTyp(projekt);
+        });
     }
 
     /// <summary>Asks how large the tiles are on which the rooms are drawn, unless that is known, and opens the editor.</summary>
@@ -59,13 +59,11 @@ public sealed partial class ProjektViewController
     /// <summary>Opens the capture by forms on the house of the project's rooms.</summary>
     public void ShowAssistent()
     {
-        if (CreateAssistent is not { } create)
-            return;
-        DataManager.Instance.LoadTervanaHausErfassungsbogen();
-        Open(create);
+        if (DataManager.Instance.Current_Projekt is { } projekt)
+            TryRead(projekt, () => Open(() => new VC_MainAssistent(DataManager.Instance.LoadTervanaHausErfassungsbogen())));
     }
 
-    private void AskAufnahmeTyp()
+    private void AskAufnahmeTyp(Projekt projekt)
     {
         var panel = new AufnahmePicker();
         var popUp = PopUpManager.ShowCustomPanel(panel, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.Cancel, PopUpManager.ButtonPosition.Bottom,
@@ -73,17 +71,29 @@ public sealed partial class ProjektViewController
         panel.OnPicked += aufnahme =>
         {
             popUp.ForceDelete();
-            GoOn(aufnahme);
+            projekt.AufnahmeTyp = aufnahme;
+            GoOn(projekt);
         };
     }
 
-    private void GoOn(Projektaufnahme aufnahme)
+    private void GoOn(Projekt projekt)
     {
-        DataManager.Instance.Current_Projekt?.AufnahmeTyp = aufnahme;
-        if (aufnahme == Projektaufnahme.Erfassungsbogen)
+        if (projekt.AufnahmeTyp == Projektaufnahme.Erfassungsbogen)
             ShowAssistent();
         else
             CheckBauflaechenGroesse();
+    }
+
+    private static void TryRead(Projekt projekt, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (SqliteException ex)
+        {
+            RaumController.TellNotOpened(projekt, ex);
+        }
     }
 
     private void ShowRaeume() => Capture(GUIController.RaumController, "Projektdaten werden geladen");

@@ -1,0 +1,196 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Scene;
+using Pelvora.Screens;
+using Pelvora.Tests.Engine;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Screens;
+
+/// <summary>From a project to its rooms and back. There is no OpenGL here.</summary>
+public sealed class RaumControllerTests : IDisposable
+{
+    private const string Rows = "SELECT (SELECT count(*) FROM Haus), (SELECT count(*) FROM Geschoss), (SELECT count(*) FROM Waermeerzeuger), " +
+        "(SELECT count(*) FROM Heizkreis), AufnahmeTyp, BauflaechenGroesse FROM Projekt";
+
+    private readonly TestProjekt m_projekt = new();
+    private readonly Panel m_layer = new();
+    private readonly RaumController m_raeume;
+    private readonly ProjectController m_projects = new();
+    private readonly TestWindow m_window;
+
+    public RaumControllerTests()
+    {
+        m_raeume = new RaumController(new SceneStage(m_layer));
+        m_window = new TestWindow(new Panel { Children = { m_layer, m_raeume, m_projects } });
+        (GUIController.RaumCanvas, GUIController.ProjectCanvas) = (m_raeume, m_projects);
+        m_projects.Initialize(tutorial: true);
+        m_projects.NavigationController.Push(new ViewController(), NavigationController.NavAnimation.None);
+        OpenProjekt();
+    }
+
+    private static RoomManager Manager => RoomManager.Instance;
+
+    private static Haus Haus => Manager.Haus!;
+
+    public void Dispose()
+    {
+        m_projects.NavigationController.ReturnToRoot();
+        m_window.Dispose();
+        Manager.Show(null);
+        (GUIController.RaumCanvas, GUIController.ProjectCanvas) = (null, null);
+        m_projekt.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void RoomsBeginOnlyWhenTheLevelOfDetailIsChosen()
+    {
+        Click("Räume erfassen");
+        Click("Zeichnen");
+        Click("Abbrechen");
+        Assert.Equal("0 0 0 0 1 -1", TestDatabase.Rows(Rows));
+        Assert.False(m_raeume.IsActive);
+
+        Click("Räume erfassen");
+        Click("Zeichnen");
+        Click("OK");
+        Assert.Equal("1 1 1 1 1 2", TestDatabase.Rows(Rows));
+        Assert.True(m_raeume.IsActive);
+        Assert.False(m_projects.IsActive);
+
+        // Known from now on.
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        OpenProjekt();
+        Click("Räume erfassen");
+        Assert.True(m_raeume.IsActive);
+    }
+
+    [AvaloniaFact]
+    public void TheHouseOfThePanelsAndThatOfTheRoomsLeaveEachOtherAlone()
+    {
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Click("Projekt");
+        var rooms = TestDatabase.Rows("SELECT * FROM Haus") + TestDatabase.Rows("SELECT * FROM Geschoss") + TestDatabase.Rows("SELECT * FROM Raum");
+
+        DataManager.Instance.LoadHaus().AddFloor();
+        Enter();
+        Assert.Single(Haus.AlleRaeume);
+        Haus.AddHeizkreis(false);
+        m_projekt.Restart();
+        Assert.Equal(2, DataManager.Instance.LoadTervanaHaus().Heizkreise.Count);
+        Assert.Equal(2, DataManager.Instance.LoadHaus().Geschosse.Count);
+        Assert.Contains(TestDatabase.Rows("SELECT * FROM Raum"), rooms, StringComparison.Ordinal);
+    }
+
+    [AvaloniaFact]
+    public void AStoreyIsReachedOnlyOverAnotherWithRooms()
+    {
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Click(Button("ButtonAdd"));
+        Assert.Equal(2, Manager.AktuellesGeschoss);
+        Click(Button("ButtonAdd"));
+        Assert.Equal((2, 2), (Manager.AktuellesGeschoss, m_window.Find<CounterPanel>().SelectedValue));
+
+        // The empty one goes as it came.
+        Click(Button("ButtonRemove"));
+        Assert.Equal([1], Haus.Geschosse.Keys);
+    }
+
+    [AvaloniaFact]
+    public void WhateverIsChosenOpensItsPageAndIsMarked()
+    {
+        Enter();
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        var fenster = raum.RaumWaende.Values.First().AddFenster(1);
+        m_raeume.SelectFenster(fenster);
+        Assert.Equal((raum, fenster), (Manager.SelektierterRaum, Manager.SelektiertesBauteil));
+        Assert.IsType<WindowDataViewController>(Page);
+
+        m_raeume.SelectWaermeerzeuger();
+        Assert.IsType<HeatGeneratorDataViewController>(Page);
+        Assert.Null(Manager.SelektiertesBauteil);
+
+        // The page of what is deleted goes.
+        m_raeume.SelectFenster(fenster);
+        Manager.LoescheElement(fenster);
+        Run();
+        Assert.IsType<RoomDataViewController>(Page);
+        m_raeume.ClosePropertyContainer();
+        Run();
+        Assert.Null(Page);
+    }
+
+    [AvaloniaFact]
+    public void AHouseThatCannotBeReadLeavesTheProjectOpen()
+    {
+        Enter();
+        Click("Projekt");
+        DataManager.Instance.LoadHaus();
+        TestDatabase.Execute("ALTER TABLE Raum RENAME TO Zimmer");
+        var before = TestDatabase.Dump();
+        Click("Räume erfassen");
+        Click("OK");
+        Assert.Equal((false, true), (m_raeume.IsActive, m_projects.IsActive));
+        Assert.False(LoadingScreen.IsActive);
+        Assert.Equal(before, TestDatabase.Dump());
+
+        TestDatabase.Execute("ALTER TABLE Zimmer RENAME TO Raum");
+        TestDatabase.Execute("ALTER TABLE Waermeerzeuger RENAME TO Kessel");
+        Click("Räume erfassen");
+        Click("OK");
+        Assert.Equal((false, true), (m_raeume.IsActive, m_projects.IsActive));
+
+        TestDatabase.Execute("ALTER TABLE Kessel RENAME TO Waermeerzeuger");
+        Click("Räume erfassen");
+        Assert.True(m_raeume.IsActive);
+    }
+
+    private ViewController? Page => m_window.All<PropertyContainer>().FirstOrDefault()?.NavigationController.CurrentViewController;
+
+    private void OpenProjekt()
+    {
+        if (m_projects.NavigationController.CurrentViewController is not ProjektViewController)
+            m_projects.NavigationController.Open(() => new ProjektViewController());
+        Run();
+    }
+
+    private void Enter()
+    {
+        m_projekt.Projekt.BauflaechenGroesse = 2;
+        Click("Räume erfassen");
+        if (!m_raeume.IsActive)
+            Click("Zeichnen");
+        Assert.True(m_raeume.IsActive);
+    }
+
+    private Button Button(string name) => m_window.All<Button>().First(button => button.Name == name);
+
+    private void Click(string button) => Click(m_window.Button(button));
+
+    private void Click(Control control)
+    {
+        m_window.Click(control);
+        Run();
+    }
+
+    private void Run()
+    {
+        for (var i = 0; i < 200; i++)
+        {
+            TestClock.Steps(1);
+            m_window.Settle();
+        }
+    }
+}
