@@ -135,7 +135,7 @@ public sealed class FormTabsTests : IDisposable
         Choose("Heizkreis 1", "Heizkreis 2");
         m_form.Click("Löschen");
         m_form.Click("Ja");
-        Assert.Contains(m_form.Window.All<TextBlock>(), label => label.Text == "Heizkreis entfernen");
+        Assert.True(m_form.Shows("Heizkreis entfernen"));
         m_form.Click("Nein");
 
         Assert.Equal(["Heizkreis 2"], m_form.Tiles);

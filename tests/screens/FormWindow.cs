@@ -61,6 +61,8 @@ internal sealed class FormWindow : IDisposable
         Arrive();
     }
 
+    public bool Shows(string text) => Window.All<TextBlock>().Any(label => label.Text == text);
+
     public T Find<T>(string name)
         where T : Control => Window.All<T>().Single(control => control.Name == name);
 

@@ -8,7 +8,7 @@ namespace Pelvora.Screens;
 /// what is left of it: <c>Narrow="Name | Breite Hoehe"</c>.</summary>
 public sealed class FieldGrid : AreaGrid
 {
-    private const int Columns = 2;
+    private const int LeastColumns = 2;
     private const double WidthOfWide = 560;
 
     private readonly HashSet<string> m_hidden = [];
@@ -37,8 +37,12 @@ public sealed class FieldGrid : AreaGrid
         return base.MeasureOverride(constraint);
     }
 
-    private void Draw() => Areas = string.Join('\n', (m_isWide && Wide.Length > 0 ? Wide : Narrow).Split('|')
-        .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(name => !m_hidden.Contains(name)).ToList())
-        .Where(row => row.Count > 0)
-        .Select(row => string.Join(' ', row.Concat(Enumerable.Repeat(row[^1], Math.Max(0, Columns - row.Count))))));
+    private void Draw()
+    {
+        var rows = (m_isWide && Wide.Length > 0 ? Wide : Narrow).Split('|')
+            .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(name => !m_hidden.Contains(name)).ToList())
+            .Where(row => row.Count > 0).ToList();
+        var columns = rows.Select(row => row.Count).Append(LeastColumns).Max();
+        Areas = string.Join('\n', rows.Select(row => string.Join(' ', row.Concat(Enumerable.Repeat(row[^1], columns - row.Count)))));
+    }
 }

@@ -36,15 +36,19 @@ public sealed class HeizkoerperSkizze : Zeichnung
 
     protected override void Draw(DrawingContext context)
     {
-        var (typ, _, laenge, hoehe, _, glieder) = m_radiator;
+        var (typ, _, laenge, hoehe, tiefe, glieder) = m_radiator;
         if (laenge <= 0 || hoehe <= 0)
             return;
 
+        // Sections are drawn as deep as they are, panels and fins in a width of their own.
         var hasSection = Bounds.Width >= BreiteMitSchnitt;
-        var room = new Size(Bounds.Width - Leitung - Massbreite - (hasSection ? Schnittbreite : 0), Bounds.Height - Oben - Unten);
-        var scale = Math.Min(room.Width / laenge, room.Height / hoehe);
+        var depth = hasSection && typ != Radiatortyp.Platte ? tiefe : 0;
+        var room = new Size(Bounds.Width - Leitung - Massbreite, Bounds.Height - Oben - Unten);
+        var scale = Math.Min(Math.Min((room.Width - (hasSection ? Schnittbreite : 0)) / laenge, room.Width / (laenge + depth)), room.Height / hoehe);
         var size = new Size(laenge * scale, hoehe * scale);
-        var box = new Rect(new Point(Leitung - Rand + (room.Width - size.Width) / 2, Oben + (room.Height - size.Height) / 2), size);
+        var section = hasSection ? Math.Max(Schnittbreite, depth * scale) : 0;
+        var box = new Rect(
+            new Point(Leitung - Rand + (room.Width - size.Width - section) / 2, Oben + (room.Height - size.Height) / 2), size);
 
         DrawLeitung(context, m_supply, box.X, box.Y + Math.Min(12, box.Height / 4));
         DrawLeitung(context, s_return, box.X, box.Bottom - Math.Min(12, box.Height / 4));
@@ -55,7 +59,7 @@ public sealed class HeizkoerperSkizze : Zeichnung
         Mass(context, new(box.X, box.Bottom + Massabstand / 2), new(box.Right, box.Bottom + Massabstand / 2), $"{laenge:0}");
         Mass(context, new(box.Right + Massabstand, box.Y), new(box.Right + Massabstand, box.Bottom), $"{hoehe:0}");
         if (hasSection)
-            DrawSchnitt(context, new Rect(box.Right + Massbreite, box.Y, Schnittbreite, box.Height), scale);
+            DrawSchnitt(context, new Rect(box.Right + Massbreite, box.Y, section, box.Height), scale);
     }
 
     private void DrawLeitung(DrawingContext context, IBrush brush, double end, double y)

@@ -55,7 +55,7 @@ public sealed class VC_RaumAssistent(AssistentRaum raum) : FormViewController<As
 
     private void OpenBauteil(Bauteil_Tervana bauteil) => Open(() => new VC_BauteilAssistent(bauteil) { AddNext = AddBauteil });
 
-    private void OpenHeizung(Heizung heizung)
-    {
-    }
+    private void OpenHeizung(Heizung heizung) => Open(() => heizung.IsFussbodenheizung
+        ? new VC_FussbodenheizungAssistent(heizung) { AddNext = () => AddHeizung(true) }
+        : new VC_HeizkoerperAssistent(heizung) { AddNext = () => AddHeizung(false) });
 }
