@@ -67,6 +67,8 @@ internal sealed class FloorPlanPage : IGalleryPage
         Add("Zurücksetzen", Manager.ResetScene);
         Add("Decken", () => Manager.AktiviereDecken(!Manager.FilterDeckenActive));
         Add("Transparenz", () => Manager.AktiviereTransparenz(!Manager.FilterTransparenzActive));
+        Add("Leitungen", () => Manager.AktiviereLeitungen(!Manager.FilterLeitungenActive));
+        Add("Beschriftung", () => Manager.AktiviereBeschriftung(!Manager.BeschriftungActive));
         Add("Nutzung", () => Chosen(raum => raum.Nutzungsart = (EnumClasses.RaumNutzungsArt)(((int)raum.Nutzungsart + 1) % 9)));
         Add("Name", () => Chosen(raum => raum.Name += "+"));
         Add("Breite", () => Chosen(raum =>

@@ -12,7 +12,7 @@ internal sealed class RoomsPictureCommand : IBenchmark
 {
     public string Name => "rooms-picture";
 
-    public string Summary => "FILE.png [decken] [transparenz] [storeys]";
+    public string Summary => "FILE.png [decken] [transparenz] [leitungen] [storeys]";
 
     public void Run(string[] args) => SampleScene.Run(new PixelSize(1280, 800), 2, async (window, view) =>
     {
@@ -23,6 +23,7 @@ internal sealed class RoomsPictureCommand : IBenchmark
         manager.Show(haus);
         manager.AktiviereDecken(args.Contains("decken"));
         manager.AktiviereTransparenz(args.Contains("transparenz"));
+        manager.AktiviereLeitungen(args.Contains("leitungen"));
         using var scene = new RaumScene();
         (view.World, view.Camera) = (scene.World, scene.Camera);
         scene.Camera.ScreenSize = new(1280, 760);

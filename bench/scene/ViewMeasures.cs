@@ -31,7 +31,8 @@ internal static class ViewMeasures
         return next.Task;
     }
 
-    public static async Task Turn(SceneView view)
+    /// <returns>The frames a second.</returns>
+    public static async Task<double> Turn(SceneView view)
     {
         const int warm = 10, frames = 100;
         var watch = new Stopwatch();
@@ -48,7 +49,9 @@ internal static class ViewMeasures
             (camera.Position, camera.Rotation) = (Vector3.Transform(camera.Position, turn), turn * camera.Rotation);
             await Drawn(view);
         }
-        Console.WriteLine($"turning: {frames / watch.Elapsed.TotalSeconds:0.0} frames a second, "
+        var rate = frames / watch.Elapsed.TotalSeconds;
+        Console.WriteLine($"turning: {rate:0.0} frames a second, "
             + $"{(Environment.CpuUsage.TotalTime - busy).TotalMilliseconds / frames:0} ms of processor each");
+        return rate;
     }
 }

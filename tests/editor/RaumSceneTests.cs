@@ -2,6 +2,7 @@ using System.Numerics;
 using Pelvora.Editor;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Plan;
 using Pelvora.Tests.Model;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -78,6 +79,46 @@ public sealed class RaumSceneTests : IDisposable
             return m_scene.World.Find(name + uuid)?.Get<MeshRenderer>() is { } mesh ? (int)MathF.Round(100 * mesh.Bounds.Max.Y) : null;
         }
     }
+
+    [Fact]
+    public void PipesFollowTheRecordsAndComeToRest()
+    {
+        var manager = RoomManager.Instance;
+        var heizung = m_links.Wand(WandAusrichtung.unten).AddHeizung(2);
+        Assert.Null(Weg());
+        m_haus.Waermeerzeuger.SetAufstellraum(m_links);
+        Assert.Equal(6.26m, Weg());
+        m_haus.Apply(m_haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(m_links.Wand(WandAusrichtung.unten).UUID, 5, WandAusrichtung.links));
+        Assert.Equal(7.91m, Weg());
+
+        Assert.Null(m_scene.World.Find("Leitungen"));
+        manager.AktiviereLeitungen(true);
+        m_scene.World.AddView();
+        NextFrame();
+        Assert.NotNull(m_scene.World.Find("Leitungen"));
+        FrameClock.Main.Advance(2.9);
+        Assert.True(FrameClock.Main.IsBusy);
+        FrameClock.Main.Advance(0.2);
+        Assert.False(FrameClock.Main.IsBusy);
+
+        Assert.True(heizung.Delete());
+        Assert.Null(Weg());
+        Assert.Null(m_scene.World.Find("Leitungen")?.Get<MeshRenderer>());
+        manager.AktiviereLeitungen(false);
+
+        decimal? Weg()
+        {
+            NextFrame();
+            return m_scene.Leitungen?.DistanzZumKessel.TryGetValue(heizung.UUID, out var weg) is true ? weg : null;
+        }
+    }
+
+    [Theory]
+    [InlineData(12.3456, "12,34m")]
+    [InlineData(7.999, "7,99m")]
+    [InlineData(19.1, "19,1m")]
+    [InlineData(0.004, "0m")]
+    public void MetresAreCutNotRounded(double meter, string text) => Assert.Equal(text, RaumSchilder.Weg((decimal)meter));
 
     [Fact]
     public void APointTellsWhichRoomLiesThere()

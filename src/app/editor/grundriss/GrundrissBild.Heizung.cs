@@ -14,10 +14,6 @@ internal sealed partial class GrundrissBild
     private const double Heizungstiefe = 9;
     private const double Zeichen = 28;
 
-    // An unheated room shows none.
-    private IEnumerable<Heizung> Heizungen =>
-        geschoss.Raeume.Values.Where(raum => raum.Beheizt).SelectMany(raum => raum.Heizkoerper.Values);
-
     /// <summary>In front of its wall. A floor heating has its sign there.</summary>
     private Rect FindPlatz(Heizung heizung)
     {
@@ -32,7 +28,7 @@ internal sealed partial class GrundrissBild
     private void DrawHeizungen(DrawingContext context)
     {
         // The chosen one with its frame lies over the others.
-        foreach (var heizung in Heizungen.OrderBy(heizung => heizung == bauteil))
+        foreach (var heizung in geschoss.Heizungen.OrderBy(heizung => heizung == bauteil))
         {
             var platz = FindPlatz(heizung);
             if (heizung == bauteil)

@@ -29,7 +29,7 @@ internal sealed partial class GrundrissBild
     [
         .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().Select(stempel => stempel.Platz),
         .. geschoss.Raeume.Values.SelectMany(raum => raum.Tueren.Values).Distinct().Select(Schwenk),
-        .. Heizungen.Select(FindPlatz),
+        .. geschoss.Heizungen.Select(FindPlatz),
     ];
 
     private Rect Schwenk(Tuer tuer)

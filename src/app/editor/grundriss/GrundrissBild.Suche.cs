@@ -26,7 +26,7 @@ internal sealed partial class GrundrissBild
             .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
         // A radiator stands so near to its wall that the nearer one of both is meant.
-        var heizung = Heizungen.Where(heizung => IsMeant(FindPlatz(heizung), point)).MinBy(heizung => Abstand(FindPlatz(heizung), point));
+        var heizung = geschoss.Heizungen.Where(heizung => IsMeant(FindPlatz(heizung), point)).MinBy(heizung => Abstand(FindPlatz(heizung), point));
         if (heizung is not null && (wand is null || Abstand(FindPlatz(heizung), point) < Abstand(wand, x, z) * lage.Massstab))
             return new Treffer(heizung.Waende[0].ParentRaum, heizung.Waende[0], heizung);
         if (wand is null)

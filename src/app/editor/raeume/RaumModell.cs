@@ -39,7 +39,8 @@ internal sealed class RaumModell(SceneObject root)
     private readonly Baukasten m_teile = new();
 
     /// <param name="geschosse">From below to above.</param>
-    public void Build(IReadOnlyList<Geschoss> geschosse, RoomManager manager)
+    /// <param name="leitungen">None without a heat generator.</param>
+    public void Build(IReadOnlyList<Geschoss> geschosse, RoomManager manager, Leitungsnetz? leitungen)
     {
         var gewaehlt = manager.SelektiertesBauteil as Record ?? manager.SelektierterRaum;
         var (bottom, top) = (geschosse.FirstOrDefault()?.SortNum, geschosse.LastOrDefault()?.SortNum);
@@ -58,6 +59,8 @@ internal sealed class RaumModell(SceneObject root)
                 BuildHeizung(group, geschoss, gewaehlt);
         }
 
+        if (manager.FilterLeitungenActive && leitungen is not null)
+            BuildLeitungen([.. geschosse.Select(geschoss => geschoss.SortNum)], leitungen);
         m_teile.Sweep();
     }
 
@@ -151,10 +154,9 @@ internal sealed class RaumModell(SceneObject root)
         part.Get<MeshRenderer>()?.Glow = isGewaehlt ? s_gewaehlt : default;
     }
 
-    // An unheated room shows no surfaces.
     private void BuildHeizung(SceneObject group, Geschoss geschoss, Record? gewaehlt)
     {
-        foreach (var heizung in geschoss.Raeume.Values.Where(raum => raum.Beheizt).SelectMany(raum => raum.Heizkoerper.Values))
+        foreach (var heizung in geschoss.Heizungen)
         {
             var (wand, farbe) = (heizung.Waende[0], HeizkreisFarben.Of(heizung.Heizkreis));
             var part = heizung.IsFussbodenheizung
@@ -168,6 +170,25 @@ internal sealed class RaumModell(SceneObject root)
         if (geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss)
             m_teile.Place(group, "Waermeerzeuger " + erzeuger.UUID, ("Waermeerzeuger", position), builder =>
                 Heizungsbau.BuildWaermeerzeuger(builder, position.ToVector2()));
+    }
+
+    private void BuildLeitungen(List<int> etagen, Leitungsnetz netz)
+    {
+        // The riser would end in the air beside a single storey.
+        var leitungen = netz.Leitungen.Where(leitung => leitung.GeschossNr is { } etage ? etagen.Contains(etage) : etagen.Count > 1).ToList();
+        var key = (netz, string.Join(' ', etagen));
+        m_teile.Place(root, "Leitungen", key, builder => Leitungsbau.Build(builder, leitungen), isHit: false);
+        foreach (var isVorlauf in (bool[])[true, false])
+        {
+            for (var i = 0; i < Stroemung.Phasen; i++)
+            {
+                var phase = i;
+                var pfeile = m_teile.Place(root, $"Pfeile {isVorlauf} {phase}", (key, isVorlauf, phase), builder =>
+                    Leitungsbau.BuildPfeile(builder, leitungen, isVorlauf, phase, Stroemung.Phasen), isHit: false);
+                if (pfeile.Get<Stroemung>() is null)
+                    pfeile.Add<Stroemung>().Begin(phase, RaumMaterial.ImLicht(isVorlauf ? Leitungsbau.Vorlauf : Leitungsbau.Ruecklauf));
+            }
+        }
     }
 
     /// <summary>So much light from above is left in the angle between wall and floor.</summary>

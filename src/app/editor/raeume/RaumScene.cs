@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Plan;
 
 namespace Pelvora.Editor;
 
@@ -16,6 +17,7 @@ public sealed class RaumScene : IDisposable
 
     private readonly RoomManager m_manager = RoomManager.Instance;
     private readonly RaumModell m_modell;
+    private readonly Leitungsplaner m_planer = new();
     private readonly Sky m_sky;
     private bool m_isStale;
 
@@ -37,6 +39,9 @@ public sealed class RaumScene : IDisposable
     public World World { get; } = new();
 
     public Camera Camera { get; }
+
+    /// <summary>The pipes of the house, shown or not; none without a room for the heat generator.</summary>
+    internal Leitungsnetz? Leitungen { get; private set; }
 
     /// <summary>The storeys on show, from below to above.</summary>
     internal IReadOnlyList<Geschoss> Geschosse => [.. m_manager.Haus?.Geschosse.Values.Where(
@@ -141,7 +146,8 @@ public sealed class RaumScene : IDisposable
 
     private void Update()
     {
-        m_modell.Build(Geschosse, m_manager);
+        Leitungen = m_planer.Verlege(m_manager.Haus);
+        m_modell.Build(Geschosse, m_manager, Leitungen);
         // Shadows reach just round the house: so they are sharp.
         const float Schattenwurf = 6;
         var corners = Corners().ToList();

@@ -3,15 +3,16 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
+using Pelvora.Model;
 
 namespace Pelvora.Editor;
 
-/// <summary>The names of the rooms, laid over the view that shows a <see cref="RaumScene"/>. They follow its camera.</summary>
+/// <summary>The names of the rooms, the way from each heating surface to the heat generator, and its temperatures, laid over the view that
+/// shows a <see cref="RaumScene"/>. They follow its camera.</summary>
 public sealed class RaumSchilder : Control
 {
-    private const double Innenrand = 11;
-    private const double Hoehe = 31;
-    private const double Luft = 3;
+    // Above the floor: over a radiator and its window.
+    private const float Weghoehe = 1.3f;
 
     private static readonly IBrush s_tafel = new ImmutableSolidColorBrush(Colors.White, 0.9);
     private static readonly BoxShadows s_schatten = BoxShadows.Parse("0 1 3 0 #331E241A");
@@ -30,21 +31,13 @@ public sealed class RaumSchilder : Control
             return;
 
         var placed = new List<Rect>();
-        foreach (var raum in oberstes.Raeume.Values)
+        foreach (var (ort, text, punkt) in (IEnumerable<Schild>)[.. FindNamen(oberstes), .. FindWege(oberstes), .. FindTemperaturen(oberstes)])
         {
-            if (Stempelplatz.Find(raum.Grundriss) is not { } platz)
-                continue;
-            var place = m_scene.Camera.WorldToScreen(new Vector3(platz.Mitte.X, RaumModell.FussbodenVon(oberstes), platz.Mitte.Y));
+            var place = m_scene.Camera.WorldToScreen(ort with { Y = ort.Y + RaumModell.FussbodenVon(oberstes) });
             if (place.Z <= 0)
                 continue;
-
             var screen = m_scene.Camera.ScreenSize;
-            var middle = new Point(place.X / screen.X * Bounds.Width, (1 - place.Y / screen.Y) * Bounds.Height);
-            var name = PlanText.Of(raum.Name, 18, PlanFarben.Ink);
-            var plate = MoveApart(new Rect(middle.X - name.Width / 2 - Innenrand, middle.Y - Hoehe / 2, name.Width + 2 * Innenrand, Hoehe), placed);
-            placed.Add(plate);
-            context.DrawRectangle(s_tafel, null, new RoundedRect(plate, 8), s_schatten);
-            context.DrawCentred(name, plate.Center);
+            Draw(context, placed, new Point(place.X / screen.X * Bounds.Width, (1 - place.Y / screen.Y) * Bounds.Height), text, punkt);
         }
     }
 
@@ -62,11 +55,65 @@ public sealed class RaumSchilder : Control
         base.OnDetachedFromVisualTree(e);
     }
 
+    /// <summary>"12,34m", cut and not rounded.</summary>
+    internal static string Weg(decimal meter) => $"{Math.Truncate(meter * 100) / 100:0.##}m";
+
+    private static IEnumerable<Schild> FindNamen(Geschoss geschoss) =>
+        from raum in geschoss.Raeume.Values
+        let platz = Stempelplatz.Find(raum.Grundriss)
+        where platz is not null
+        select new Schild(new Vector3(platz.Mitte.X, 0, platz.Mitte.Y), raum.Name, null);
+
+    private static void Draw(DrawingContext context, List<Rect> placed, Point middle, string text, Color? punkt)
+    {
+        const double Durchmesser = 12;
+        const double Abstand = 8;
+        var isName = punkt is null;
+        var (size, hoehe, rand, radius) = isName ? (18, 31, 11, 8) : (16, 28, 10, 14);
+        var schrift = PlanText.Of(text, size, PlanFarben.Ink);
+        var breite = schrift.Width + 2 * rand + (isName ? 0 : Durchmesser + Abstand);
+        // What belongs to a thing stands above it.
+        var plate = MoveApart(new Rect(middle.X - breite / 2, middle.Y - (isName ? hoehe / 2 : hoehe), breite, hoehe), placed);
+        placed.Add(plate);
+        context.DrawRectangle(s_tafel, null, new RoundedRect(plate, radius), s_schatten);
+        if (punkt is { } farbe)
+            context.DrawEllipse(new ImmutableSolidColorBrush(farbe), null, new Point(plate.Left + rand + Durchmesser / 2, plate.Center.Y), Durchmesser / 2, Durchmesser / 2);
+        context.DrawCentred(schrift, new Point(plate.Right - rand - schrift.Width / 2, plate.Center.Y));
+    }
+
     /// <summary>A little lower than those that it would cover.</summary>
     private static Rect MoveApart(Rect plate, List<Rect> placed)
     {
+        const double Luft = 3;
         while (placed.Find(plate.Intersects) is { Width: > 0 } other)
             plate = plate.WithY(other.Bottom + Luft);
         return plate;
     }
+
+    private IEnumerable<Schild> FindWege(Geschoss geschoss) =>
+        from heizung in geschoss.Heizungen
+        where RoomManager.Instance.FilterHeizungActive
+        let weg = m_scene.Leitungen?.DistanzZumKessel.GetValueOrDefault(heizung.UUID)
+        where weg > 0
+        let ort = heizung.Anschluss.ToVector2()
+        select new Schild(new Vector3(ort.X, Weghoehe, ort.Y), Weg(weg.Value), HeizkreisFarben.ImPlan(heizung.Heizkreis));
+
+    /// <summary>The highest ones of supply and return, as far as they are known, where the pipes begin.</summary>
+    private IEnumerable<Schild> FindTemperaturen(Geschoss geschoss)
+    {
+        if (!RoomManager.Instance.FilterLeitungenActive || m_scene.Leitungen is not { Leitungen.Count: > 0 }
+            || geschoss.Haus?.Waermeerzeuger is not { Position: { } position } erzeuger || erzeuger.Aufstellraum?.Geschoss != geschoss)
+        {
+            return [];
+        }
+
+        var ort = new Vector3((float)position.x, Weghoehe, (float)position.z);
+        (int Grad, uint Farbe)[] temperaturen =
+            [(erzeuger.MaxVorlauftemperatur, Leitungsbau.Vorlauf), (erzeuger.MaxRuecklauftemperatur, Leitungsbau.Ruecklauf)];
+        return temperaturen.Where(temperatur => temperatur.Grad != 0).Select(temperatur => new Schild(ort, $"{temperatur.Grad} °C", Color.FromUInt32(0xFF000000 | temperatur.Farbe)));
+    }
+
+    /// <param name="Ort">Above the floor of the storey.</param>
+    /// <param name="Punkt">The colour of the dot before the text. The name of a room has none.</param>
+    private readonly record struct Schild(Vector3 Ort, string Text, Color? Punkt);
 }

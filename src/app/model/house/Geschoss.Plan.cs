@@ -16,6 +16,9 @@ public sealed partial class Geschoss
     /// <summary>In the order in which they were made.</summary>
     public IReadOnlyDictionary<Guid, Raum> Raeume => m_raeume;
 
+    /// <summary>The heating surfaces of its drawn rooms. An unheated room shows none.</summary>
+    public IEnumerable<Heizung> Heizungen => m_raeume.Values.Where(raum => raum.Beheizt).SelectMany(raum => raum.Heizkoerper.Values);
+
     /// <summary>What the operations on a plan are given.</summary>
     public PlanGeschoss Plan => m_plan ??= new PlanGeschoss(
         SortNum, [.. m_raeume.Values.Select(raum => raum.Plan)], [.. Elemente.Values.Select(element => element.Plan)]);

@@ -41,6 +41,17 @@ public sealed partial class Heizung
         }
     }
 
+    /// <summary>Where its pipes end, the storeys standing on each other. Those of a floor heating stay on the floor.</summary>
+    public Vector3d Anschluss
+    {
+        get
+        {
+            var (wand, boden) = (Waende[0], PlanGeschoss.FussbodenVon(Waende[0].ParentRaum.GeschossNr));
+            var place = new Vector3d((decimal)PositionX, IsFussbodenheizung ? boden : boden + Bodenabstand + Bauhoehe / 2, (decimal)PositionZ);
+            return wand.IsHorizontal ? place.newXVec(Mitte) : place.newZVec(Mitte);
+        }
+    }
+
     /// <summary>It touches the face of the wall that its room sees.</summary>
     protected override Vector3d PlaceOn(RaumWand wand, Vector3d middle)
     {

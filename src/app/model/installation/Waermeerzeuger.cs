@@ -1,4 +1,5 @@
 using Pelvora.GeometryKernel;
+using Pelvora.Plan;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -10,9 +11,8 @@ public sealed partial class Waermeerzeuger : PumpenRecord
     private const string Table = "Waermeerzeuger";
     private const int MaxTemperatur = 85;
 
-    // Pipes begin at this height in the ground storey, and so much higher in each further one.
-    private const decimal Anschlusshoehe = 1.2m;
-    private const decimal Geschosshoehe = 2.8m;
+    // Above the floor.
+    private const decimal Anschlusshoehe = 0.8m;
 
     private readonly Haus m_haus;
 
@@ -71,7 +71,7 @@ public sealed partial class Waermeerzeuger : PumpenRecord
             ];
             var middle = waende[index].Box.Center;
             return new Vector3d(
-                middle.x, Anschlusshoehe + (raum.GeschossNr - 1) * Geschosshoehe, middle.z + (seiten.Length > 0 ? seiten.Min() / 2 : 1));
+                middle.x, PlanGeschoss.FussbodenVon(raum.GeschossNr) + Anschlusshoehe, middle.z + (seiten.Length > 0 ? seiten.Min() / 2 : 1));
         }
     }
 
