@@ -60,6 +60,8 @@ internal sealed class FloorPlanPage : IGalleryPage
         Add("Heizung", () => (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, EnumClasses.Tervana_Bauteil.Heizung));
         Add("Löschen", () => Manager.Werkzeug = Werkzeug.Loeschen);
         Add("Rückgängig", () => UndoManager.Instance.Undo(Manager.AktuellesGeschoss));
+        Add("Automatik", () => Chosen(Manager.AutomatischeElementlogikFuerRaum));
+        Add("Heizung automatisch", () => Chosen(Manager.AutomatischeHeizkoerperLogik));
         Add("Etage +", () => Manager.SetEtage(Manager.AktuellesGeschoss + 1));
         Add("Etage −", () => Manager.SetEtage(Manager.AktuellesGeschoss - 1));
         Add("Etage kopieren", () => Manager.KopiereRaumHelper(Haus.getGeschoss(Manager.AktuellesGeschoss + 1) is { Raeume.Count: > 0 }));

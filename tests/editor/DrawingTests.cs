@@ -145,6 +145,17 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(before, TestDatabase.Dump());
     }
 
+    [AvaloniaFact]
+    public void ARoomFurnishesItselfInOneStep()
+    {
+        var (links, rechts) = (Haus.AddRaum(0, 0, 4.1m, 3.1m), Haus.AddRaum(4.1m, 0, 8.2m, 3.1m));
+        Manager.AutomatischeElementlogikFuerRaum(links);
+        Assert.Equal((1, links.Tueren.Values.Single()), (links.Fenster.Count, rechts.Tueren.Values.Single()));
+        Manager.AutomatischeElementlogikFuerRaum(links);
+        UndoManager.Instance.Undo(1);
+        Assert.Empty(Haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente));
+    }
+
     private Point At(double x, double z)
     {
         var screen = Manager.Cam2D.WorldToScreen(new((float)x, 0, (float)z));

@@ -42,7 +42,7 @@ public sealed class WandmassTests : IDisposable
     {
         Press("D-Seite 2,00 m");
         Type("2,5");
-        Assert.Equal(["D-Seite 2,50 m", "unten", "oben", "Schließen"], Names());
+        Assert.Equal(["Grundriss", "D-Seite 2,50 m", "unten", "oben", "Schließen"], Names());
         Press("Schließen");
         Assert.Equal((2, null, null), (Laenge(WandAusrichtung.links), Manager.Richtungsfrage, Manager.Wandmass));
 

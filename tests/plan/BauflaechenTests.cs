@@ -41,4 +41,17 @@ public sealed class BauflaechenTests
         Assert.Equal(8, flaechen.Freie.Count);
         Assert.All(flaechen.Freie, kachel => Assert.Null(flaechen.Markiere(kachel).Find(1.5m, 1.5m)));
     }
+
+    [Fact]
+    public void AVerySmallTileHasAHandle()
+    {
+        var raum = TestPlan.Room(1, 0, 0, 4.3m, 2.1m);
+        var flaechen = Bauflaechen.BauflaechenAnordnen(TestPlan.Storey(raum).ErstelleGrundriss(), 2);
+
+        // Beside it lie a larger tile and the room.
+        var klein = flaechen.FindMitGriff(4.1m, 3.1m)!.Value;
+        Assert.Equal(0.2m, klein.width);
+        Assert.Equal(2.2m, flaechen.Find(4.1m, 3.1m)!.Value.width);
+        Assert.Equal(flaechen.Find(3, 3), flaechen.FindMitGriff(3, 3));
+    }
 }

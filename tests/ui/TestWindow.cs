@@ -37,12 +37,12 @@ internal class TestWindow : IDisposable
         Settle();
     }
 
-    public void Press(PhysicalKey key, int times = 1)
+    public void Press(PhysicalKey key, int times = 1, RawInputModifiers modifiers = RawInputModifiers.None)
     {
         for (var i = 0; i < times; i++)
         {
-            m_window.KeyPressQwerty(key, RawInputModifiers.None);
-            m_window.KeyReleaseQwerty(key, RawInputModifiers.None);
+            m_window.KeyPressQwerty(key, modifiers);
+            m_window.KeyReleaseQwerty(key, modifiers);
         }
 
         Settle();

@@ -83,12 +83,12 @@ public sealed partial class RoomManager
         _ => null,
     };
 
-    private static Element AddElement(RaumWand wand, Tervana_Bauteil art, decimal mitte)
+    private static Element AddElement(RaumWand wand, Tervana_Bauteil art, decimal mitte, bool isAutomatik = false)
     {
         if (art != Tervana_Bauteil.Heizung)
             return art == Tervana_Bauteil.Tuer ? wand.AddTuer(mitte) : wand.AddFenster(mitte);
 
-        var heizung = wand.AddHeizung(mitte);
+        var heizung = wand.AddHeizung(mitte, isAutomatik);
         wand.ParentRaum.Beheizt = true;
         return heizung;
     }

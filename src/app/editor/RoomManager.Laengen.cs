@@ -47,12 +47,11 @@ public sealed partial class RoomManager
         if (Richtungsfrage is not { } frage)
             return;
 
-        var (haus, geschoss) = (Haus!, frage.Wand.ParentRaum.Geschoss);
-        var aenderung = geschoss.Plan.RaumVerlaengernVerkuerzen(frage.Wand.UUID, frage.Laenge, pDirection);
+        var aenderung = Geschoss!.Plan.RaumVerlaengernVerkuerzen(frage.Wand.UUID, frage.Laenge, pDirection);
         if (aenderung.Grund is { } grund)
             Hinweise.Show(grund);
         else
-            UndoManager.Instance.Run(AktionsTyp.RaumSkalieren, geschoss.SortNum, () => haus.Apply(aenderung));
+            Apply(AktionsTyp.RaumSkalieren, aenderung);
         DirectionPickerCloseClicked();
     }
 

@@ -40,7 +40,10 @@ public sealed partial class RoomManager
         if (!isLoeschen && Bauflaechen is null)
             return false;
 
-        var strich = Cross(new Strich(isLoeschen ? null : Bauflaechen, [], isLoeschen), x, z);
+        var strich = new Strich(isLoeschen ? null : Bauflaechen, [], isLoeschen);
+        strich = strich.Flaechen?.FindMitGriff((decimal)x, (decimal)z) is { } kachel
+            ? strich with { Flaechen = strich.Flaechen.Markiere(kachel) }
+            : Cross(strich, x, z);
         if (strich.IsEmpty)
             return false;
 
@@ -128,7 +131,7 @@ public sealed partial class RoomManager
             1 => AktionsTyp.RaumVerlaengern,
             _ => AktionsTyp.RaeumeVerbinden,
         };
-        if (!UndoManager.Instance.Run(typ, AktuellesGeschoss, () => Haus!.Apply(aenderung)))
+        if (!Apply(typ, aenderung))
             return;
 
         var raum = Haus!.AlleRaeume[aenderung.Raeume[0].UUID];
@@ -137,6 +140,18 @@ public sealed partial class RoomManager
             Hinweise.Show($"Raum {raum.Name} wurde erstellt", $"Created room {raum.Name}");
         else if (typ == AktionsTyp.RaeumeVerbinden)
             Hinweise.Show($"Räume {names} wurden verbunden", $"Joined rooms {names}");
+    }
+
+    private bool Apply(AktionsTyp typ, PlanAenderung aenderung)
+    {
+        var hadGriffe = Bauflaechen?.Griffe.Any() == true;
+        if (!UndoManager.Instance.Run(typ, AktuellesGeschoss, () => Haus!.Apply(aenderung)))
+            return false;
+
+        // Once: measured rooms leave such remainders all the time.
+        if (!hadGriffe && Bauflaechen?.Griffe.Any() == true)
+            Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
+        return true;
     }
 
     /// <summary>While the question is open, the plan shows what it is about.</summary>

@@ -7,6 +7,10 @@ namespace Pelvora.Plan;
 /// Each is a box with its walls, so neighbours overlap by the thickness of one; y is the upper edge.</summary>
 public sealed class Bauflaechen
 {
+    // With its walls a narrower tile is hard to hit: it has a handle as wide as a fingertip.
+    private const decimal Schmal = 0.5m;
+    private const decimal Griff = 0.7m;
+
     // Shorter remainders of a free stretch give no tile.
     private const decimal Sliver = 0.01m;
 
@@ -17,6 +21,12 @@ public sealed class Bauflaechen
         (m_haus, m_kachel, Freie, Markierte) = (haus, kachel, freie, markierte);
 
     public IReadOnlyList<CRect> Freie { get; }
+
+    /// <summary>The handles of very small free tiles, over all else. Their y is the upper edge too.</summary>
+    public IEnumerable<(CRect Kachel, CRect Griff)> Griffe =>
+        from kachel in Freie
+        where Math.Min(kachel.width, kachel.height) < Schmal
+        select (kachel, new CRect(kachel.x + (kachel.width - Griff) / 2, kachel.y - (kachel.height - Griff) / 2, Griff, Griff));
 
     /// <summary>In the order in which they were marked.</summary>
     public IReadOnlyList<CRect> Markierte { get; }
@@ -49,6 +59,18 @@ public sealed class Bauflaechen
         }
 
         return null;
+    }
+
+    /// <summary>The tile whose handle lies there, or else the tile itself.</summary>
+    public CRect? FindMitGriff(decimal x, decimal z)
+    {
+        foreach (var (kachel, griff) in Griffe)
+        {
+            if (griff.x < x && x < griff.x + griff.width && griff.y - griff.height < z && z < griff.y)
+                return kachel;
+        }
+
+        return Find(x, z);
     }
 
     /// <summary>Marks a free tile. New ones appear at its free sides.</summary>

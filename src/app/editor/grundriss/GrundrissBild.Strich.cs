@@ -27,6 +27,12 @@ internal sealed partial class GrundrissBild
         context.DrawGeometry(s_markiert, new Pen(PlanFarben.App, Strich, lineJoin: PenLineJoin.Miter), area);
     }
 
+    private void DrawGriffe(DrawingContext context, Bauflaechen flaechen)
+    {
+        foreach (var griff in flaechen.Griffe.Select(klein => lage.ToView(klein.Griff)))
+            context.DrawRectangle(PlanFarben.Schwenk, s_kachel, new RoundedRect(griff, 4));
+    }
+
     private void DrawVerbinden(DrawingContext context, Strich strich)
     {
         foreach (var raum in strich.Raeume)

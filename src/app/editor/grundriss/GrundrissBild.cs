@@ -48,6 +48,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         DrawHeizungen(context);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);
+        if (manager is { Wandmass: null, Strich: null, Bauflaechen: { } freie })
+            DrawGriffe(context, freie);
         if (manager.Strich is { } strich)
             DrawStrich(context, strich);
         else if (manager.Wandmass is null)

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Rendering;
@@ -30,6 +31,7 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private readonly Einbauvorschau m_vorschau = new();
     private readonly Raumhinweis m_hinweis = new();
     private readonly Laengenschilder m_laengen = new();
+    private readonly Tastenzeiger m_tasten;
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
     private PlanLage m_pictureLage;
@@ -45,7 +47,8 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     {
         m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
         ClipToBounds = true;
-        Child = new Panel { Children = { m_vorschau, m_zeiger, m_laengen, m_hinweis, m_richtung } };
+        m_tasten = new Tastenzeiger(this);
+        Child = new Panel { Children = { m_vorschau, m_zeiger, m_tasten, m_laengen, m_hinweis, m_richtung } };
         _ = new PlanGesten(this);
     }
 
@@ -63,6 +66,22 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
 
     /// <summary>The place of a point in the house, in metres.</summary>
     public (double X, double Z) ToPlan(Point point) => Lage.ToPlan(point);
+
+    public Point ToView((double X, double Z) place) => Lage.ToView(place.X, place.Z);
+
+    /// <summary>What the keyboard can reach.</summary>
+    internal IReadOnlyList<PlanDing> FindDinge() => MakeBild(Lage)?.FindDinge() ?? [];
+
+    /// <summary>Moves the plan just so far that this part of the view is seen.</summary>
+    internal void BringIntoView(Rect part)
+    {
+        const double Rand = 24;
+        var free = new Rect(Bounds.Size).Deflate(Rand);
+        var missing = new Vector(
+            Math.Max(0, part.Right - free.Right) + Math.Min(0, part.Left - free.Left),
+            Math.Max(0, part.Bottom - free.Bottom) + Math.Min(0, part.Top - free.Top)) / Lage.Massstab;
+        Camera.Object.Position += new System.Numerics.Vector3((float)missing.X, 0, (float)-missing.Y);
+    }
 
     /// <summary>The place along a wall that is nearest to a point, to the centimetre.</summary>
     public decimal Along(RaumWand wand, Point point)
@@ -112,6 +131,23 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         m_picture?.Dispose();
         m_picture = null;
         base.OnDetachedFromVisualTree(e);
+    }
+
+    protected override void OnPointerPressed(PointerPressedEventArgs e)
+    {
+        base.OnPointerPressed(e);
+        if (!e.Handled)
+            m_tasten.Follow(e.GetPosition(this));
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        if (e.Handled || !Application.Current!.PlatformSettings!.HotkeyConfiguration.Undo.Any(key => key.Matches(e)))
+            return;
+
+        UndoManager.Instance.Undo(m_manager.AktuellesGeschoss);
+        e.Handled = true;
     }
 
     protected override void OnSizeChanged(SizeChangedEventArgs e)
@@ -185,6 +221,7 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         m_hinweis.Show(isEmpty && m_manager.Bauflaechen is { Freie: [var kachel] } ? lage.ToView(kachel) : null, m_manager.Kachel);
         m_richtung.Update(lage);
         m_laengen.Move(lage);
+        m_tasten.Update();
         InvalidateVisual();
     }
 

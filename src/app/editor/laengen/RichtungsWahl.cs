@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
-using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.VisualTree;
@@ -32,6 +31,7 @@ internal sealed class RichtungsWahl : Decorator
     {
         (Child, IsVisible) = (m_canvas, false);
         m_canvas.PointerPressed += (_, e) => e.Handled = true;
+        new HardwareButton(this, BackKeyLevel.Overlay).OnHardwareBackButtonClicked += m_manager.DirectionPickerCloseClicked;
         // Hidden it had none.
         SizeChanged += (_, _) => Update(m_lage);
     }
@@ -108,16 +108,6 @@ internal sealed class RichtungsWahl : Decorator
             WandAusrichtung.unten => new Vector(0, 1),
             _ => new Vector(0, -1),
         });
-    }
-
-    protected override void OnKeyDown(KeyEventArgs e)
-    {
-        base.OnKeyDown(e);
-        if (e.Handled || e.Key != Key.Escape)
-            return;
-
-        m_manager.DirectionPickerCloseClicked();
-        e.Handled = true;
     }
 
     private void Build(Richtungsfrage? frage)

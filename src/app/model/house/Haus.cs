@@ -58,10 +58,6 @@ public sealed partial class Haus : Record
         }
     }
 
-    /// <summary>The outer measures of the drawn floor plan in metres, for its dimension lines and the reports. Not stored.</summary>
-    public double Bemassung_Laenge { get; set; }
-    public double Bemassung_Breite { get; set; }
-
     /// <summary>The footprint in m²; 0 for an outline drawn room by room.</summary>
     public double GetGrundflaeche() => Haustyp switch
     {

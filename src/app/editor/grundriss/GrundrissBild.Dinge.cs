@@ -1,0 +1,72 @@
+using Avalonia;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Plan;
+
+namespace Pelvora.Editor;
+
+// What the keyboard can reach.
+internal sealed partial class GrundrissBild
+{
+    /// <summary>All that a tap would do something with, by the tool in hand.</summary>
+    public IReadOnlyList<PlanDing> FindDinge() => manager.Werkzeug switch
+    {
+        Werkzeug.Zeichnen => [.. Kacheln(), .. Raeume()],
+        Werkzeug.Bauteile => [.. Waende()],
+        _ => [.. Raeume(), .. Bauteile()],
+    };
+
+    private IEnumerable<PlanDing> Kacheln() => (manager.Bauflaechen?.Freie ?? []).Select(kachel => new PlanDing(
+        new($"Kachel, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m",
+            $"Tile, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m"),
+        lage.ToView(kachel),
+        () =>
+        {
+            manager.BeginStrich((double)(kachel.x + kachel.width / 2), (double)(kachel.y - kachel.height / 2));
+            manager.BeendeStrich();
+        }));
+
+    private IEnumerable<PlanDing> Raeume() =>
+        from raum in geschoss.Raeume.Values
+        let platz = raum.Grundriss.FindeExtremPunkteRaum()
+        select new PlanDing(new(raum.Name), lage.ToView(platz), () => manager.CheckObjectClicked(new Treffer(raum)));
+
+    private IEnumerable<PlanDing> Waende() =>
+        from wand in geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
+        let name = $"{PlanText.Seite(wand)}, {wand.ParentRaum.Name}"
+        let platz = new Rect(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront))
+        // Where two rooms meet, each wall lies a little on its own side.
+        select new PlanDing(new(name), platz.Translate(-Laengenschild.Outwards(wand) * m_wand),
+            () => manager.CheckObjectClicked(new Treffer(wand.ParentRaum, wand), wand.IsHorizontal ? wand.PositionX : wand.PositionZ));
+
+    private IEnumerable<PlanDing> Bauteile()
+    {
+        foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct())
+        {
+            if (element is Heizung { Raum.Beheizt: false })
+                continue;
+
+            var raum = element.Waende[0].ParentRaum;
+            I18n_String name = element switch
+            {
+                Tuer => new($"Tür, {raum.Name}", $"Door, {raum.Name}"),
+                Heizung heizung => new($"{heizung.Bezeichnung}, {raum.Name}"),
+                _ => new($"Fenster, {raum.Name}", $"Window, {raum.Name}"),
+            };
+            yield return new PlanDing(name, element is Heizung surface ? FindPlatz(surface) : FindPlatz((Oeffnung)element),
+                () => manager.CheckObjectClicked(new Treffer(raum, element.Waende[0], element), element.Mitte));
+        }
+
+        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position, Aufstellraum: { } aufstellraum } erzeuger && aufstellraum.Geschoss == geschoss)
+        {
+            yield return new PlanDing(new("Wärmeerzeuger", "Heat generator"), FindZeichen(lage.ToView(position)),
+                () => manager.CheckObjectClicked(new Treffer(aufstellraum, Waermeerzeuger: erzeuger)));
+        }
+    }
+
+    private Rect FindPlatz(Oeffnung element)
+    {
+        var (middle, half, dicke) = (FindPlace(element), (double)element.PlanBreite * lage.Massstab / 2, Dicke(element) / 2);
+        return new Rect(middle, default(Size)).Inflate(element.Waende[0].IsHorizontal ? new Thickness(half, dicke) : new Thickness(dicke, half));
+    }
+}

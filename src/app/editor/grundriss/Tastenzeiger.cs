@@ -1,0 +1,98 @@
+using Avalonia;
+using Avalonia.Automation;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Media;
+using Pelvora.Core;
+
+namespace Pelvora.Editor;
+
+/// <summary>The keyboard on the plan: arrows go from thing to thing, Enter taps on it. Each is framed, and its name spoken.</summary>
+internal sealed class Tastenzeiger : Button
+{
+    private readonly GrundrissView m_view;
+
+    // In metres: things come and go, and the plan moves.
+    private (double X, double Z)? m_ort;
+
+    public Tastenzeiger(GrundrissView view)
+    {
+        m_view = view;
+        // Only its frame is seen, and a pointer needs none.
+        (Template, FocusAdorner, IsHitTestVisible) = (null, null, false);
+        AutomationProperties.SetLiveSetting(this, AutomationLiveSetting.Polite);
+        AutomationProperties.SetName(this, Plan);
+        GotFocus += (_, _) => Update();
+        LostFocus += (_, _) => InvalidateVisual();
+        Click += (_, _) => Find()?.Tippe();
+    }
+
+    private static string Plan => new I18n_String("Grundriss", "Floor plan").Current;
+
+    /// <summary>Something else may lie there now.</summary>
+    public void Update()
+    {
+        if (!IsFocused)
+            return;
+
+        AutomationProperties.SetName(this, Find()?.Name.Current ?? Plan);
+        InvalidateVisual();
+    }
+
+    /// <summary>Who has tapped somewhere goes on from there.</summary>
+    public void Follow(Point point)
+    {
+        m_ort = m_view.ToPlan(point);
+        Focus(NavigationMethod.Pointer);
+    }
+
+    public override void Render(DrawingContext context)
+    {
+        const double Abstand = 5;
+        if (Classes.Contains(":focus-visible") && Find() is { } ding)
+            context.DrawRectangle(null, new Pen(PlanFarben.App, 2.5), new RoundedRect(ding.Platz.Inflate(Abstand), 8));
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        Vector? way = e.Key switch
+        {
+            Key.Left => new(-1, 0),
+            Key.Right => new(1, 0),
+            Key.Up => new(0, -1),
+            Key.Down => new(0, 1),
+            _ => null,
+        };
+        if (way is not { } direction || e.KeyModifiers != KeyModifiers.None)
+        {
+            base.OnKeyDown(e);
+            return;
+        }
+
+        e.Handled = true;
+        if (Find() is { } here && FindNext(here, direction) is { } next)
+        {
+            m_ort = m_view.ToPlan(next.Platz.Center);
+            m_view.BringIntoView(next.Platz);
+            Update();
+        }
+    }
+
+    /// <summary>The one at the place where the keyboard is; at first the chosen room or the one in the middle.</summary>
+    private PlanDing? Find()
+    {
+        var dinge = m_view.FindDinge();
+        var point = m_ort is { } ort ? m_view.ToView(ort) : new Rect(m_view.Bounds.Size).Center;
+        return dinge.MinBy(ding => Point.Distance(ding.Platz.Center, point));
+    }
+
+    // What lies straight ahead goes before what lies nearer, but aside.
+    private PlanDing? FindNext(PlanDing here, Vector direction) => (
+        from ding in m_view.FindDinge()
+        let way = ding.Platz.Center - here.Platz.Center
+        let ahead = way.X * direction.X + way.Y * direction.Y
+        let aside = Math.Abs(way.X * direction.Y) + Math.Abs(way.Y * direction.X)
+        where ahead > 1 && ahead > aside / 2
+        orderby ahead + 2 * aside
+        select ding).FirstOrDefault();
+}
