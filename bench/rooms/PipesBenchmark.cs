@@ -13,6 +13,8 @@ internal sealed class PipesBenchmark : IBenchmark
     private const int Runs = 40;
     private const int Turns = 3;
 
+    private static readonly TimeSpan s_ruhe = TimeSpan.FromSeconds(10);
+
     public string Name => "pipes";
 
     public string Summary => "heating pipes worked out (5 ms), and the rooms turned with and without them (85 %; needs a display)";
@@ -49,6 +51,12 @@ internal sealed class PipesBenchmark : IBenchmark
         }
 
         Console.WriteLine($"turned with pipes: {mit / ohne:0 %} of the frames without (limit 85 %)");
+
+        // The full picture that follows the last turn is not meant.
+        await Task.Delay(TimeSpan.FromSeconds(2));
+        var before = view.FrameCount;
+        await Task.Delay(s_ruhe);
+        Console.WriteLine($"at rest: {view.FrameCount - before} frames in 10 seconds (limit 0)");
 
         async Task<double> Turn(bool hasLeitungen)
         {
