@@ -13,10 +13,15 @@ internal static class HeizkreisFields
 {
     public static void BindMischer(this RecordBindings<Heizkreis> bindings, ToggleButton ueberMischer, SelectionField mischer, CustomInput kvs)
     {
+        bindings.BindMischer(ueberMischer, mischer);
+        bindings.Add(kreis => kreis.Mischer_Kvs, (kreis, neu) => kreis.Mischer_Kvs = neu).In(kvs);
+    }
+
+    public static void BindMischer(this RecordBindings<Heizkreis> bindings, ToggleButton ueberMischer, SelectionField mischer)
+    {
         mischer.SetList([.. TervanaDaten.MISCHER_DATEN.Select(row => new FieldProperty(row, new(row.Beschreibung)))]);
         bindings.Add(kreis => kreis.Temperatur_ueber_Mischer, (kreis, isOn) => kreis.Temperatur_ueber_Mischer = isOn).In(ueberMischer);
         bindings.Add(kreis => kreis.Mischer, (kreis, neu) => kreis.Mischer = neu).In(mischer);
-        bindings.Add(kreis => kreis.Mischer_Kvs, (kreis, neu) => kreis.Mischer_Kvs = neu).In(kvs);
     }
 
     /// <summary>Whether a circuit or the heat generator has a pump.</summary>
@@ -37,6 +42,12 @@ internal static class HeizkreisFields
         CustomInput vorlauf, Action<Heizkreis, bool> changeGewuenscht)
     {
         bindings.Add(kreis => kreis.Bezeichnung, (kreis, name) => kreis.Bezeichnung = name).In(bezeichnung);
+        bindings.BindVorlauf(strang, vorlaufGewuenscht, vorlauf, changeGewuenscht);
+    }
+
+    public static void BindVorlauf(this RecordBindings<Heizkreis> bindings, CustomInput strang, ToggleButton vorlaufGewuenscht,
+        CustomInput vorlauf, Action<Heizkreis, bool> changeGewuenscht)
+    {
         bindings.Add(kreis => (double)kreis.Laengster_Strang, (kreis, meter) => kreis.Laengster_Strang = (int)meter).In(strang);
         bindings.Add(kreis => kreis.Vorlauftemperatur_Gewuenscht, changeGewuenscht).In(vorlaufGewuenscht);
         bindings.Add(kreis => (double)kreis.Vorlauftemperatur, (kreis, grad) => kreis.Vorlauftemperatur = (int)grad).In(vorlauf);

@@ -23,29 +23,53 @@ internal static class NutzungFields
         new(RaumNutzungsArt.benutzerdefiniert, new("Benutzerdefiniert")),
     ];
 
+    /// <summary>Where nothing has to say whether a room is heated.</summary>
+    public static IReadOnlyList<FieldProperty> Raumtypen { get; } =
+    [
+        new(RaumNutzungsArt.Wohnraum, new("Wohnraum")),
+        new(RaumNutzungsArt.Schlafraum, new("Schlafraum")),
+        new(RaumNutzungsArt.Kueche, new("Küche")),
+        new(RaumNutzungsArt.Bad_Dusche_Umkleide, new("Bad / Dusche / Umkleideraum")),
+        new(RaumNutzungsArt.WC, new("WC-Raum")),
+        new(RaumNutzungsArt.beheizter_Nebenraum, new("beheizter Nebenraum")),
+        new(RaumNutzungsArt.unbeheizter_Nebenraum, new("unbeheizter Nebenraum")),
+        new(RaumNutzungsArt.unbeheizter_Vorratsraum, new("unbeheizter Vorratsraum")),
+        new(RaumNutzungsArt.benutzerdefiniert, new("Benutzerdefiniert")),
+    ];
+
     /// <param name="unheat">Stores a change that leaves the room unheated, after whatever is to be asked or removed before.</param>
     public static void BindNutzung<TRaum>(this RecordBindings<TRaum> bindings, SelectionField nutzung, CustomInput temperatur,
         CustomInput luftwechsel, ToggleButton beheizt, Action<TRaum, Action> unheat)
         where TRaum : RaumRecord
     {
-        nutzung.SetList(Nutzungen);
-        bindings.Add(raum => raum.Nutzungsart, (raum, art) => Store(raum, () => raum.Nutzungsart = art, !RaumRecord.IsUnbeheizt(art))).In(nutzung);
+        bindings.BindNutzung(nutzung, Nutzungen, temperatur, luftwechsel, unheat);
+        bindings.Add(raum => raum.Beheizt, (raum, isOn) => Store(raum, () => raum.Beheizt = isOn, isOn, unheat)).In(beheizt);
+        bindings.Add(raum => raum.HatEigeneWerte).Follow(isFree => beheizt.IsEnabled = isFree);
+    }
+
+    /// <param name="nutzungen">How the uses are called.</param>
+    /// <param name="unheat">As above.</param>
+    public static void BindNutzung<TRaum>(this RecordBindings<TRaum> bindings, SelectionField nutzung, IReadOnlyList<FieldProperty> nutzungen,
+        CustomInput temperatur, CustomInput luftwechsel, Action<TRaum, Action> unheat)
+        where TRaum : RaumRecord
+    {
+        nutzung.SetList(nutzungen);
+        bindings.Add(raum => raum.Nutzungsart, (raum, art) => Store(raum, () => raum.Nutzungsart = art, !RaumRecord.IsUnbeheizt(art), unheat))
+            .In(nutzung);
         bindings.Add(raum => (double)raum.Temperatur, (raum, grad) => raum.Temperatur = (int)grad).In(temperatur);
         bindings.Add(raum => raum.Luftwechselrate, (raum, rate) => raum.Luftwechselrate = rate).In(luftwechsel);
-        bindings.Add(raum => raum.Beheizt, (raum, isOn) => Store(raum, () => raum.Beheizt = isOn, isOn)).In(beheizt);
         bindings.Add(raum => raum.HatEigeneWerte).Follow(isFree =>
         {
             temperatur.SetInteractable(isFree);
             luftwechsel.SetInteractable(isFree);
-            beheizt.IsEnabled = isFree;
         });
+    }
 
-        void Store(TRaum raum, Action change, bool staysHeated)
-        {
-            if (staysHeated)
-                change();
-            else
-                unheat(raum, change);
-        }
+    private static void Store<TRaum>(TRaum raum, Action change, bool staysHeated, Action<TRaum, Action> unheat)
+    {
+        if (staysHeated)
+            change();
+        else
+            unheat(raum, change);
     }
 }

@@ -15,9 +15,15 @@ internal static class OeffnungFields
     public static void BindMasse<T>(this RecordBindings<T> bindings, CustomInput breite, CustomInput hoehe, CustomInput flaeche)
         where T : Oeffnung
     {
+        bindings.BindMasse(breite, hoehe);
+        bindings.Add(oeffnung => oeffnung.Flaeche).In(flaeche);
+    }
+
+    public static void BindMasse<T>(this RecordBindings<T> bindings, CustomInput breite, CustomInput hoehe)
+        where T : Oeffnung
+    {
         bindings.Add(oeffnung => oeffnung.Breite, SetBreite).In(breite);
         bindings.Add(oeffnung => oeffnung.Hoehe, SetHoehe).In(hoehe);
-        bindings.Add(oeffnung => oeffnung.Flaeche).In(flaeche);
     }
 
     private static void SetBreite(Oeffnung oeffnung, double breite)

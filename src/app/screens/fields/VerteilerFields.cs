@@ -14,10 +14,15 @@ internal static class VerteilerFields
     public static void BindVerteiler(
         this RecordBindings<Verteiler> bindings, TextField bezeichnung, CustomInput anschluesse, SelectionField durchmesser, CustomInput zuleitung)
     {
-        durchmesser.SetList(Innendurchmesser);
-        durchmesser.NameMissing = mm => ToItem((int)mm).i18n_text;
         bindings.Add(verteiler => verteiler.Bezeichnung, (verteiler, name) => verteiler.Bezeichnung = name).In(bezeichnung);
         bindings.Add(verteiler => (double)verteiler.Heizungen.Count).In(anschluesse);
+        bindings.BindRohre(durchmesser, zuleitung);
+    }
+
+    public static void BindRohre(this RecordBindings<Verteiler> bindings, SelectionField durchmesser, CustomInput zuleitung)
+    {
+        durchmesser.SetList(Innendurchmesser);
+        durchmesser.NameMissing = mm => ToItem((int)mm).i18n_text;
         bindings.Add(verteiler => verteiler.Innendurchmesser, (verteiler, mm) => verteiler.Innendurchmesser = mm).In(durchmesser);
         bindings.Add(verteiler => (double)verteiler.Zuleitung, (verteiler, meter) => verteiler.Zuleitung = (int)meter).In(zuleitung);
     }

@@ -9,7 +9,7 @@ namespace Pelvora.Screens;
 /// <summary>The page of the heat generator.</summary>
 public sealed class HeatGeneratorDataViewController(Waermeerzeuger waermeerzeuger) : RecordViewController<Waermeerzeuger>(waermeerzeuger)
 {
-    private static readonly I18n_String s_question = new(
+    internal static readonly I18n_String Frage = new(
         "Wenn Sie diesen Anlagentyp wählen, werden alle bestehende Pumpen entfernt. Wollen Sie fortfahren?",
         "If you choose this type of system, all present pumps are removed. Do you want to continue?");
 
@@ -27,7 +27,7 @@ public sealed class HeatGeneratorDataViewController(Waermeerzeuger waermeerzeuge
         Bindings.Add(erzeuger => erzeuger.Brennwert, (erzeuger, isOn) => erzeuger.Brennwert = isOn).In(view.Brennwert);
         Bindings.BindTemperaturen(view.MaxKessel, view.MaxVorlauf, view.MaxRuecklauf, view.Mindestvorlauf, view.MinVorlauf);
         Bindings.Add(erzeuger => erzeuger.MindestvorlaufGefordert).Follow(isOn => view.Felder.Show(view.MinVorlauf, isOn));
-        Bindings.AddAnlagentyp(jeHeizkreis: true, _ => s_question).In(view.Anlagentyp);
+        Bindings.AddAnlagentyp(jeHeizkreis: true, _ => Frage).In(view.Anlagentyp);
         Bindings.BindPumpe(view.PumpeVorhanden, view.Pumpe);
         Bindings.Add(erzeuger => erzeuger.Waermequelle == Waermequelle.Heizkessel).Follow(isKessel =>
         {

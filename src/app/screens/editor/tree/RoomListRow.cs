@@ -23,8 +23,11 @@ public sealed class RoomListRow : TreeViewChild
     /// <summary>What the row stands for; what a heading lists.</summary>
     public TervanaElementType Art => (TervanaElementType)ObjectTypeID;
 
+    /// <summary>Rows of one kind are shown by the same controls.</summary>
+    internal (TervanaElementType Art, bool IsTitle) Kind => (Art, IsTitle);
+
     /// <summary>None for a heading.</summary>
-    public Record? Record { get; private set; }
+    public Record? Record { get; private set => Set(ref field, value); }
 
     /// <summary>Shows the records as they are now. Rows that stay keep their state.</summary>
     internal void Show(Baumzeile zeile, Func<Baumzeile, RoomListRow> create)

@@ -203,7 +203,7 @@ public class TreeViewChild
         ParentTreeView?.Invalidate();
     }
 
-    private void Set<T>(ref T held, T value)
+    private protected void Set<T>(ref T held, T value)
     {
         if (EqualityComparer<T>.Default.Equals(held, value))
             return;

@@ -1,0 +1,12 @@
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>The class of the building and its year of construction.</summary>
+internal sealed class GridBuilding : GridRow<Haus>
+{
+    public GridBuilding()
+        : base(Spalte.Gebaeude) =>
+        Bindings.BindTypologie(Add(new ValueField()), Add(new ValueField()), Add(new ValueField()), Add(new SelectionField()));
+}
