@@ -73,4 +73,18 @@ public class FrameClockTests
         m_clock.Advance(1);
         Assert.Equal(0.5, m_clock.Time, 9);
     }
+
+    [Fact]
+    public void PausedTimeAsksForNoFramesUntilItGoesOn()
+    {
+        _ = WaitAsync();
+        m_clock.IsPaused = true;
+        Assert.False(m_clock.IsBusy);
+        var woken = 0;
+        m_clock.Woken += () => woken++;
+        m_clock.IsPaused = false;
+        Assert.Equal((1, true), (woken, m_clock.IsBusy));
+
+        async Task WaitAsync() => await m_clock.NextFrame();
+    }
 }
