@@ -47,6 +47,19 @@ public class LeitungsnetzTests
     }
 
     [Fact]
+    public void AHouseInACourtyardKeepsToItself()
+    {
+        PlanRaum[] hof = [TestPlan.Room(1, 0, 0, 12, 3), TestPlan.Room(2, 9, 3, 3, 6), TestPlan.Room(3, 0, 9, 12, 3), TestPlan.Room(4, 0, 3, 3, 6)];
+        var haus = TestPlan.Room(5, 4, 4, 4, 4);
+        // At the courtyard, so nearer to the house there than to the outer wall.
+        AssertMainLine(2.9m, 0.15m);
+        AssertMainLine(4.1m, 4.15m);
+
+        void AssertMainLine(decimal heizung, decimal wand) => Assert.Contains(
+            new Vector3d(6, 0.4m, wand), Verlege(1, (1, [.. hof, haus], [(6, heizung)])).Leitungen.SelectMany(leitung => leitung.Punkte));
+    }
+
+    [Fact]
     public void AStoreyWithoutAClosedOutlineGetsNone()
     {
         var offen = s_grosser with { RaumWaende = [.. s_grosser.RaumWaende.Take(3)] };

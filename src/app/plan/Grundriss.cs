@@ -1,4 +1,3 @@
-using Clipper2Lib;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
@@ -55,8 +54,6 @@ public sealed class Grundriss
         return new CustomRect.CRect(left, top, boxes.Max(box => box.rightX) - left, top - boxes.Min(box => box.frontZ));
     }
 
-    internal static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) => [.. region.Rings.Select(CornersOf)];
-
-    internal static IReadOnlyList<Vector3d> CornersOf(Path64 ring) =>
-        ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y)));
+    internal static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
+        [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];
 }

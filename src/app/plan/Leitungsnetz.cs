@@ -1,4 +1,3 @@
-using Clipper2Lib;
 using Pelvora.GeometryKernel;
 using Pelvora.KVARONativeLib;
 
@@ -7,9 +6,6 @@ namespace Pelvora.Plan;
 /// <summary>The heating pipes of a house: one riser, on each storey main lines along the outer walls, and a branch to every heating surface.</summary>
 public sealed class Leitungsnetz
 {
-    // From the centre line of a wall to the pipes beside it.
-    private const long Wandabstand = 150;
-
     private readonly List<Leitung> m_leitungen = [];
     private readonly Dictionary<Guid, decimal> m_distanzen = [];
 
@@ -31,7 +27,7 @@ public sealed class Leitungsnetz
     public static Leitungsnetz VerlegeLeitungen(Vector3d kessel, int kesselGeschoss, IReadOnlyList<Leitungsgeschoss> geschosse)
     {
         var netz = new Leitungsnetz();
-        var ringe = geschosse.ToDictionary(geschoss => geschoss.GeschossNr, FindRinge);
+        var ringe = geschosse.ToDictionary(geschoss => geschoss.GeschossNr, geschoss => Leitungsring.Around(geschoss.Grundriss).ToList());
         var versorgte = geschosse.Where(geschoss => geschoss.Heizungen.Count > 0).OrderBy(geschoss => geschoss.GeschossNr).ToList();
         foreach (var offen in versorgte.Where(geschoss => ringe[geschoss.GeschossNr].Count == 0))
             Logger.Instance.Log_Error($"Fehler in VerlegeLeitungen: Die Außenwände von Geschoss {offen.GeschossNr} schließen keine Fläche ein");
@@ -48,16 +44,12 @@ public sealed class Leitungsnetz
         foreach (var geschoss in versorgte)
         {
             var fuss = steigpunkt.newYVec(PlanGeschoss.FussbodenVon(geschoss.GeschossNr));
-            foreach (var heizungen in geschoss.Heizungen.GroupBy(heizung => ringe[geschoss.GeschossNr].MinBy(ring => ring.Find(heizung.Value).Abstand)!))
+            foreach (var heizungen in geschoss.Heizungen.GroupBy(heizung => ringe[geschoss.GeschossNr].MinBy(ring => ring.Ferne(heizung.Value))!))
                 netz.AddHauptleitung(geschoss.GeschossNr, heizungen.Key, fuss, bisher + Math.Abs(fuss.y - steigpunkt.y), [.. heizungen]);
         }
 
         return netz;
     }
-
-    // Without courtyards.
-    private static List<Leitungsring> FindRinge(Leitungsgeschoss geschoss) =>
-        [.. geschoss.Grundriss.Region.Grow(-Wandabstand).Rings.Where(Clipper.IsPositive).Select(ring => new Leitungsring(Grundriss.CornersOf(ring)))];
 
     private void AddSteigleitung(Vector3d steigpunkt, int von, int bis)
     {

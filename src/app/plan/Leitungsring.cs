@@ -1,3 +1,4 @@
+using Clipper2Lib;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
@@ -5,12 +6,15 @@ namespace Pelvora.Plan;
 /// <summary>The way once round a storey, beside its outer walls. A place on it is named by its way from the first corner.</summary>
 internal sealed class Leitungsring
 {
+    // From the centre line of a wall to the pipes beside it.
+    private const long Wandabstand = 150;
+
+    private readonly Path64 m_block;
     private readonly List<decimal> m_anfaenge = [];
 
-    /// <param name="ecken">Each stretch between two of them follows one axis.</param>
-    public Leitungsring(IReadOnlyList<Vector3d> ecken)
+    private Leitungsring(Path64 block, IReadOnlyList<Vector3d> ecken)
     {
-        Ecken = ecken;
+        (m_block, Ecken) = (block, ecken);
         for (var i = 0; i < ecken.Count; i++)
         {
             m_anfaenge.Add(Umfang);
@@ -21,6 +25,19 @@ internal sealed class Leitungsring
     public IReadOnlyList<Vector3d> Ecken { get; }
 
     public decimal Umfang { get; }
+
+    /// <summary>One for each separate block of a storey, and none round its courtyards.</summary>
+    public static IEnumerable<Leitungsring> Around(Grundriss grundriss) =>
+        from block in grundriss.Region.Rings.Where(Clipper.IsPositive)
+        from ecken in Grundriss.CornersOf(Region.Within([block]).Grow(-Wandabstand))
+        select new Leitungsring(block, ecken);
+
+    /// <summary>How little a point belongs to this block: least if it lies there, and rather in a small one in the courtyard of another.</summary>
+    public (double Block, decimal Abstand) Ferne(Vector3d punkt)
+    {
+        var isInside = Clipper.PointInPolygon(Region.Corner(punkt.x, punkt.z), m_block) != PointInPolygonResult.IsOutside;
+        return (isInside ? Clipper.Area(m_block) : double.MaxValue, Find(punkt).Abstand);
+    }
 
     /// <summary>The place nearest to a point, and how far a pipe between them is.</summary>
     /// <param name="vorWand">Rather one on a wall that the point faces, however near a corner is.</param>
