@@ -1,10 +1,8 @@
-using Avalonia.Media.Imaging;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Ui;
-using SkiaSharp;
 
 namespace Pelvora.Capture;
 
@@ -51,21 +49,12 @@ public sealed partial class SceneController
             await FrameClock.Main.NextFrame();
             using var picture = await m_stage.View.DrawPicture(
                 Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, CameraAnimation.ScreenShotPosition());
-            projekt.Bild = await Task.Run(() => Encode(picture));
+            projekt.Bild = await Task.Run(() => picture.ToJpeg(PictureQuality));
             projekt.ReleaseProjectIcon();
         }
         finally
         {
             HouseManager.Instance.Haus?.ShowNebenGebaeude(true);
         }
-    }
-
-    private static byte[] Encode(WriteableBitmap picture)
-    {
-        using var pixels = picture.Lock();
-        var format = new SKImageInfo(pixels.Size.Width, pixels.Size.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var image = SKImage.FromPixelCopy(format, pixels.Address, pixels.RowBytes);
-        using var jpeg = image.Encode(SKEncodedImageFormat.Jpeg, PictureQuality);
-        return jpeg.ToArray();
     }
 }

@@ -73,6 +73,7 @@ public sealed class RaumScene : IDisposable
             return;
 
         var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;
+        Camera.FieldOfView = FieldOfView;
         var turn = Turns.FromEuler(Neigung, Drehung, 0);
         var (near, far) = (1f, 1000f);
         while (far - near > 0.1f)
@@ -85,6 +86,14 @@ public sealed class RaumScene : IDisposable
             var fits = seen.TrueForAll(corner => corner.Z > 0) && size.X <= Anteil && size.Y <= Anteil + 0.15f;
             (near, far) = fits ? (near, distance) : (distance, far);
         }
+    }
+
+    /// <summary>Rides round the middle of the rooms.</summary>
+    public void Turn(float degrees)
+    {
+        var corners = Corners().ToList();
+        if (corners.Count > 0)
+            Camera.Object.TurnAround((corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2, Vector3.UnitY, degrees);
     }
 
     public void Dispose()

@@ -12,16 +12,25 @@ internal sealed partial class EditorBar : Grid
     private const double WidthOfTexts = 760;
     private const double SignWidth = 37;
 
+    // The button is made smaller than it was drawn, its sign is not.
+    private const double ScreenShotSign = 42;
+
     public EditorBar()
     {
         InitializeComponent();
+        ScreenShotButton.Icon.Width = ScreenShotButton.Icon.Height = ScreenShotSign;
         SpokenName.Set(ProjektButton, new I18n_String("Zurück zum Projekt", "Back to the project"));
         SpokenName.Set(CloudButton, new I18n_String("Alle Projekte", "All projects"));
+        SpokenName.Set(PDFButton, new I18n_String("Bericht als PDF", "Report as PDF"));
+        SpokenName.Set(MailButton, new I18n_String("Bericht per E-Mail", "Report by e-mail"));
+        SpokenName.Set(ScreenShotButton, new I18n_String("Bildschirmfoto (gedrückt halten)", "Screenshot (keep pressed)"));
+        SpokenName.Set(InfoButton, new I18n_String("Erklärungen", "Explanations"));
     }
 
     protected override Size MeasureOverride(Size constraint)
     {
         var isNarrow = constraint.Width < WidthOfTexts;
+        Classes.Set("narrow", isNarrow);
         ProjektText.IsVisible = SceneModeText.IsVisible = AppIcon.IsVisible = !isNarrow;
         Left.Measure(Size.Infinity);
         Right.Measure(Size.Infinity);

@@ -89,6 +89,7 @@ public sealed partial class RaumController
         if (m_raeume is not null)
             return;
         m_raeume = new RaeumeView();
+        m_view.Raeume.Scene = m_raeume.Scene;
         Children.Insert(0, m_raeume);
         // The garden rests meanwhile.
         m_sceneLock = MainManager.Instance.LockScene();
@@ -104,6 +105,7 @@ public sealed partial class RaumController
         m_sceneLock?.Dispose();
         Children.Remove(m_raeume);
         m_raeume.Scene.Dispose();
+        m_view.Raeume.Scene = null;
         m_raeume = null;
     }
 

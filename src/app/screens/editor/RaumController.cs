@@ -19,6 +19,7 @@ public sealed partial class RaumController : Panel, ISceneSide
     private readonly AnchorPanel m_content = new();
     private Projekt? _Project;
     private bool m_isBusy;
+    private bool m_hadRaeume;
 
     /// <param name="stage">Of the 3D view: it shows the rooms too.</param>
     public RaumController(SceneStage stage)
@@ -31,6 +32,10 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_view.Button2D.Click += (_, _) => SceneModeButtonClicked(SceneMode_TGA_Apps.RaumGrundriss2D);
         m_view.Button3D.Click += (_, _) => SceneModeButtonClicked(SceneMode_TGA_Apps.Raum3D);
         m_view.ErfassungWeiter.Click += (_, _) => ErfassungWeiterClicked();
+        m_view.TopBar.PDFButton.Click += (_, _) => Berichte.Ask(pShowEmail: false);
+        m_view.TopBar.MailButton.Click += (_, _) => Berichte.Ask(pShowEmail: true);
+        m_view.TopBar.ScreenShotButton.OnClicked += ScreenShotButtonClicked;
+        m_view.TopBar.InfoButton.Click += (_, _) => InfoButtonClicked();
         BindToolbar();
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => Leave(returnToRoot: true);
         Manager.Changed += Refresh;
@@ -106,6 +111,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         Manager.Werkzeug = Werkzeug.Zeichnen;
         if (Manager.Geschoss is { GrundrissErfasst: true } geschoss)
             Manager.SelektierterRaum = geschoss.Raeume.Values.FirstOrDefault();
+        else
+            m_view.Descriptions.Show(pAnimated: false);
         ResetContainers();
         return true;
     }
@@ -114,7 +121,23 @@ public sealed partial class RaumController : Panel, ISceneSide
     {
         if (GUIController.ProjectController is not ProjectController projects)
             return;
-        Run("leaving the rooms", cancel => projects.ShowView(returnToRoot, cancel));
+
+        Run("leaving the rooms", async cancel =>
+        {
+            var loading = LoadingScreen.Show("Sichere Daten");
+            try
+            {
+                // Whoever wants to leave leaves, with a picture or without.
+                await GlobalMonobehaviour.Instance.Start("taking the project picture", _ => TakeProjectImage()).Completion;
+                // The projects hide the indicator when they are back.
+                await projects.ShowView(returnToRoot, cancel);
+            }
+            catch
+            {
+                loading.Dispose();
+                throw;
+            }
+        });
     }
 
     /// <summary>Opening, changing the view and leaving run one at a time.</summary>
@@ -132,6 +155,20 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_view.Toolbar.Show(Manager.Werkzeug, m_CurrentBauteilModus);
         m_view.Toolbar.PanelEtage.SetValue(Manager.AktuellesGeschoss);
         m_view.UIPanel.IsVisible = Manager is { Wandmass: null, Richtungsfrage: null };
+        m_view.Raeume.Refresh();
         SetErfassungButton();
+        // Who has drawn the first room needs no more explanations.
+        var hasRaeume = Manager.Haus is { AlleRaeume.Count: > 0 };
+        if (hasRaeume && !m_hadRaeume && m_view.Descriptions.IsActive)
+            m_view.Descriptions.Hide(pAnimated: true);
+        m_hadRaeume = hasRaeume;
+    }
+
+    private void InfoButtonClicked()
+    {
+        if (m_view.Descriptions.IsActive)
+            m_view.Descriptions.Hide(pAnimated: true);
+        else
+            m_view.Descriptions.Show(pAnimated: true);
     }
 }

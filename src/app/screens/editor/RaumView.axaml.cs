@@ -41,6 +41,7 @@ internal sealed partial class RaumView : UserControl
             Button3D.IsChecked = value;
             Button2D.IsChecked = !value;
             PlanPlace.IsVisible = Toolbar.IsVisible = !value;
+            Raeume.IsVisible = value;
             WeiterIcon.Data = SpriteManager.Instance.GetIcon(value ? "ic_check" : "next");
             SpokenName.Set(ErfassungWeiter, value ? new I18n_String("Fertig", "Done") : new I18n_String("Weiter zur 3D-Ansicht", "On to the 3D view"));
             TopBar.SceneModeText.i18n_text = value ? new I18n_String("Übersicht", "Summary") : new I18n_String("Bearbeiten", "Edit");
@@ -67,6 +68,8 @@ internal sealed partial class RaumView : UserControl
     private void Lay()
     {
         var isLandscape = GUIController.IsLandscape;
+        if (Toolbar.IsUpright != isLandscape || Descriptions.Children.Count == 0)
+            AddDescriptions(isLandscape);
         Toolbar.IsUpright = isLandscape;
         Toolbar.HorizontalAlignment = isLandscape ? HorizontalAlignment.Left : HorizontalAlignment.Stretch;
         Toolbar.VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Top;
@@ -83,5 +86,30 @@ internal sealed partial class RaumView : UserControl
     {
         var tools = Is3D ? default : Tools;
         Free.Margin = new Thickness(tools.Left + m_pulled.X, tools.Top, Pages.Covered.Width, Pages.Covered.Height);
+        Descriptions.Refresh();
+    }
+
+    private void AddDescriptions(bool isLandscape)
+    {
+        Descriptions.Clear();
+        // Beside the rail there is room for the handle of the tree.
+        const double BesideRail = 57;
+        const double Beside = 12;
+        Add(Toolbar.Construction, "Zeichnen: Über Kacheln ziehen, so entsteht ein Raum.", "Draw: drag over tiles to make a room.");
+        Add(Toolbar.Bauteile, "Bauteile: Auf eine Wand tippen, um Tür, Fenster oder Heizung zu setzen.",
+            "Elements: tap a wall to place a door, a window or heating.");
+        Add(Toolbar.Eraser, "Löschen: Antippen oder überstreichen, was weg soll.", "Delete: tap or cross out what is to go.");
+        Add(Toolbar.Undo, "Rückgängig: Nimmt den letzten Schritt auf dieser Etage zurück.", "Undo: takes back the last step on this storey.");
+        Add(Toolbar.PanelEtage, "Etage: Zeigt die Etage darüber oder darunter.", "Storey: shows the one above or below.");
+        Descriptions.Add(PullerButton, DescriptionMove.Direction.Right, Beside, "Liste: Zeigt das ganze Haus als Baum.", "List: shows the whole house as a tree.");
+        Descriptions.Add(TypButtonPanel, DescriptionMove.Direction.Down, Beside, "2D ist der Grundriss, 3D zeigt die Räume.",
+            "2D is the floor plan, 3D shows the rooms.");
+        Descriptions.Add(Raeume.FilterPanel, DescriptionMove.Direction.Left, Beside, "Sichtbar: Blendet Wände, Türen und anderes ein und aus.",
+            "Visible: shows and hides walls, doors and other parts.");
+        Descriptions.Add(Raeume.CameraControl, DescriptionMove.Direction.Up, Beside, "Dreht und zoomt, solange Sie drücken; die Mitte stellt alles zurück.",
+            "Turns and zooms while you press; the middle puts all back.");
+
+        void Add(Control tool, string de, string en) => Descriptions.Add(
+            tool, isLandscape ? DescriptionMove.Direction.Right : DescriptionMove.Direction.Down, isLandscape ? BesideRail : Beside, de, en);
     }
 }

@@ -1,0 +1,113 @@
+using Avalonia;
+using Avalonia.Animation;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Pelvora.Core;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>A sentence beside each control that needs one. They slide out together, and back.</summary>
+internal sealed class Erklaerungen : Panel
+{
+    private const double Weg = 16;
+    private const double Luft = 6;
+    private const double FadeSeconds = 0.2;
+
+    private readonly List<Erklaerung> m_erklaerungen = [];
+
+    public Erklaerungen() => IsHitTestVisible = false;
+
+    public bool IsActive { get; private set; }
+
+    /// <param name="abstand">Between the control and its sentence.</param>
+    public void Add(Control ziel, DescriptionMove.Direction seite, double abstand, string de, string en)
+    {
+        var label = new Border
+        {
+            Classes = { "explanation" },
+            Child = new I18nText(new I18n_String(de, en)) { TextWrapping = TextWrapping.Wrap },
+            Opacity = 0,
+            Transitions = [new DoubleTransition { Property = OpacityProperty, Duration = TimeSpan.FromSeconds(FadeSeconds) }],
+        };
+        var move = new DescriptionMove(label, seite, Weg);
+        m_erklaerungen.Add(new Erklaerung(ziel, seite, abstand, label, move));
+        Children.Add(label);
+        if (IsActive)
+        {
+            label.Opacity = 1;
+            move.OpenWithoutAnimation();
+        }
+    }
+
+    /// <summary>Others follow, which are then shown or hidden like these.</summary>
+    public void Clear()
+    {
+        m_erklaerungen.Clear();
+        Children.Clear();
+    }
+
+    public void Show(bool pAnimated)
+    {
+        IsActive = true;
+        Refresh();
+        foreach (var erklaerung in m_erklaerungen)
+        {
+            erklaerung.Label.Opacity = 1;
+            if (pAnimated)
+                erklaerung.Move.ForceOpen();
+            else
+                erklaerung.Move.OpenWithoutAnimation();
+        }
+    }
+
+    public void Hide(bool pAnimated)
+    {
+        IsActive = false;
+        foreach (var erklaerung in m_erklaerungen)
+        {
+            erklaerung.Label.Opacity = 0;
+            if (pAnimated)
+                erklaerung.Move.ForceClose();
+            else
+                erklaerung.Move.CloseWithoutAnimation();
+        }
+    }
+
+    /// <summary>The controls have moved, or others are on show.</summary>
+    public void Refresh()
+    {
+        foreach (var (ziel, _, _, label, _) in m_erklaerungen)
+            label.IsVisible = ziel.IsEffectivelyVisible;
+        InvalidateArrange();
+    }
+
+    protected override Size ArrangeOverride(Size finalSize)
+    {
+        var placed = new List<Rect>();
+        foreach (var (ziel, seite, abstand, label, _) in m_erklaerungen.Where(erklaerung => erklaerung.Label.IsVisible))
+        {
+            if (ziel.TranslatePoint(default, this) is not { } corner)
+                continue;
+            var (target, size) = (new Rect(corner, ziel.Bounds.Size), label.DesiredSize);
+            // It ends its way where it belongs.
+            var distance = abstand - Weg;
+            var place = seite switch
+            {
+                DescriptionMove.Direction.Right => new Point(target.Right + distance, target.Center.Y - size.Height / 2),
+                DescriptionMove.Direction.Left => new Point(target.X - distance - size.Width, target.Center.Y - size.Height / 2),
+                DescriptionMove.Direction.Up => new Point(target.Center.X - size.Width / 2, target.Y - distance - size.Height),
+                _ => new Point(target.Center.X - size.Width / 2, target.Bottom + distance),
+            };
+            var rect = new Rect(new Point(Math.Clamp(place.X, Luft, Math.Max(Luft, finalSize.Width - size.Width - Luft)), place.Y), size);
+            while (placed.Find(rect.Intersects) is { Width: > 0 } other)
+                rect = rect.WithY(other.Bottom + Luft);
+            placed.Add(rect);
+            label.Arrange(rect);
+        }
+
+        return finalSize;
+    }
+
+    private sealed record Erklaerung(Control Ziel, DescriptionMove.Direction Seite, double Abstand, Border Label, DescriptionMove Move);
+}

@@ -1,0 +1,117 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
+using Avalonia.Controls.Shapes;
+using Avalonia.Layout;
+using Avalonia.Media.Immutable;
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Model;
+using Pelvora.Ui;
+
+namespace Pelvora.Screens;
+
+/// <summary>What lies over the rooms in 3D: the switches of their parts, the buttons of the camera, and the colours of the heating circuits.</summary>
+internal sealed partial class RaeumeControls : Panel
+{
+    // Of one fixed step while a button is held.
+    private const float TurnStep = 1;
+    private const float ZoomStep = 0.1f;
+
+    // Below these widths the legend, and then the camera's buttons too, make way for what lies beside them.
+    private const double WidthOfOneRow = 1000;
+    private const double WidthOfCamera = 560;
+
+    private const double Rand = 24;
+    private const double HeightOfCamera = 56;
+    private const double HeightOfCornerButton = 88;
+
+    private readonly List<(ToggleButton Toggle, Func<RoomManager, bool> Get)> m_filter = [];
+
+    public RaeumeControls()
+    {
+        InitializeComponent();
+        Bind(Waende, manager => manager.FilterWaendeActive, Manager.AktiviereWaende);
+        Bind(Transparenz, manager => manager.FilterTransparenzActive, Manager.AktiviereTransparenz);
+        Bind(Decken, manager => manager.FilterDeckenActive, Manager.AktiviereDecken);
+        Bind(Tueren, manager => manager.FilterTuerenActive, Manager.AktiviereTueren);
+        Bind(Fenster, manager => manager.FilterFensterActive, Manager.AktiviereFenster);
+        Bind(Heizung, manager => manager.FilterHeizungActive, Manager.AktiviereHeizungen);
+        Bind(Leitungen, manager => manager.FilterLeitungenActive, Manager.AktiviereLeitungen);
+        Bind(Beschriftung, manager => manager.BeschriftungActive, Manager.AktiviereBeschriftung);
+        FilterButton.Click += (_, _) => Unfold(!Filter.IsVisible);
+
+        Hold(RotateLeft, new I18n_String("Nach links drehen", "Turn left"), scene => scene.Turn(TurnStep));
+        Hold(RotateRight, new I18n_String("Nach rechts drehen", "Turn right"), scene => scene.Turn(-TurnStep));
+        Hold(ZoomIn, new I18n_String("Vergrößern", "Zoom in"), scene => KameraMovement.Pinch(scene.Camera, ZoomStep));
+        Hold(ZoomOut, new I18n_String("Verkleinern", "Zoom out"), scene => KameraMovement.Pinch(scene.Camera, -ZoomStep));
+        SpokenName.Set(Reset, new I18n_String("Ausgangslage", "Start position"));
+        Reset.Click += (_, _) => Scene?.ResetCam();
+    }
+
+    /// <summary>What the buttons of the camera move.</summary>
+    public RaumScene? Scene { private get; set; }
+
+    private static RoomManager Manager => RoomManager.Instance;
+
+    public void Refresh()
+    {
+        foreach (var (toggle, get) in m_filter)
+            toggle.IsChecked = get(Manager);
+
+        var haus = Manager.Haus;
+        Legende.IsVisible = Manager.FilterHeizungActive && haus is not null && haus.AlleRaeume.Values.Any(raum => raum.Heizkoerper.Count > 0);
+        Heizkreise.Children.Clear();
+        Heizkreise.Children.AddRange(haus?.Heizkreise.Values.Select(CreateRow) ?? []);
+    }
+
+    protected override void OnSizeChanged(SizeChangedEventArgs e)
+    {
+        base.OnSizeChanged(e);
+        var width = e.NewSize.Width;
+        // A narrow window has no room for both at its upper edge.
+        if (e.PreviousSize.Width == 0 || width < WidthOfCamera != e.PreviousSize.Width < WidthOfCamera)
+            Unfold(width >= WidthOfCamera);
+        FilterPanel.Margin = new Thickness(12, width < WidthOfCamera ? 74 : 12, 12, 12);
+        var camera = width < WidthOfCamera ? Rand + HeightOfCornerButton : Rand;
+        CameraControl.Margin = new Thickness(0, 0, 0, camera);
+        Legende.Margin = new Thickness(Rand, 0, 0, width < WidthOfOneRow ? camera + HeightOfCamera + Rand / 2 : Rand);
+    }
+
+    private static StackPanel CreateRow(Heizkreis heizkreis)
+    {
+        var text = heizkreis.Bezeichnung;
+        return new StackPanel
+        {
+            Orientation = Orientation.Horizontal,
+            Spacing = 10,
+            Children =
+            {
+                new Ellipse { Width = 14, Height = 14, Fill = new ImmutableSolidColorBrush(HeizkreisFarben.ImPlan(heizkreis)) },
+                new I18nText(heizkreis.Fussbodenheizkreis ? new I18n_String($"{text} (Fußboden)", $"{text} (floor)") : new I18n_String(text)) { FontSize = 16 },
+            },
+        };
+    }
+
+    private void Unfold(bool isOpen)
+    {
+        Filter.IsVisible = isOpen;
+        FilterArrow.Data = SpriteManager.Instance.GetIcon(isOpen ? "chevron-up" : "chevron-down");
+    }
+
+    private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)
+    {
+        m_filter.Add((toggle, get));
+        toggle.Click += (_, _) => set(toggle.IsChecked == true);
+    }
+
+    private void Hold(Button button, I18n_String name, Action<RaumScene> step)
+    {
+        SpokenName.Set(button, name);
+        new RepeatedButtonClick(button).OnButtonPress += () =>
+        {
+            if (Scene is { } scene)
+                step(scene);
+        };
+    }
+}
