@@ -19,6 +19,9 @@ public sealed class FieldProperty(object value, I18n_String text, string? image 
 
     public string? image { get; set; } = image;
 
+    /// <summary>The item has a colour of its own, 0xRRGGBB: a dot before its text shows it.</summary>
+    public uint? Farbe { get; init; }
+
     /// <summary>The text as shown; screen readers and lists ask for it.</summary>
     public override string ToString() => i18n_text.Current;
 }

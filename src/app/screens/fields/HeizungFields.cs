@@ -1,6 +1,7 @@
 using Pelvora.Capture;
 using Pelvora.Catalogues;
 using Pelvora.Core;
+using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
@@ -134,8 +135,10 @@ internal static class HeizungFields
     public static void BindHeizkreis(this RecordBindings<Heizung> bindings, SelectionField heizkreis)
     {
         heizkreis.NameMissing = uuid => bindings.Record?.Heizkreis is { } kreis && kreis.UUID.Equals(uuid) ? new(kreis.Bezeichnung) : s_none;
-        bindings.AddChoice(heizkreis, heizung => [.. heizung.GetHeizkreise().Select(kreis => new FieldProperty(kreis.UUID, new(kreis.Bezeichnung)))],
-            heizung => heizung.Heizkreis_UUID, (heizung, uuid) => heizung.SetHeizkreis(heizung.GetHeizkreise().Single(kreis => kreis.UUID == uuid)));
+        bindings.AddChoice(heizkreis, heizung => [.. heizung.GetHeizkreise().Select(ToItem)], heizung => heizung.Heizkreis_UUID,
+            (heizung, uuid) => heizung.SetHeizkreis(heizung.GetHeizkreise().Single(kreis => kreis.UUID == uuid)));
+
+        static FieldProperty ToItem(Heizkreis kreis) => new(kreis.UUID, new(kreis.Bezeichnung)) { Farbe = HeizkreisFarben.Of(kreis) };
     }
 
     /// <summary>The manifold at which a floor heating begins.</summary>

@@ -15,6 +15,9 @@ internal sealed class PickerRow : DockPanel
             TextTrimming = TextTrimming.CharacterEllipsis,
             VerticalAlignment = VerticalAlignment.Center,
         };
+        var dot = new ItemDot();
+        dot.Show(item);
+        Children.Add(dot);
         if (!string.IsNullOrEmpty(item.image))
         {
             var picture = new SpriteIcon { Name = "Image", Classes = { "pickerImage" }, Sprite = item.image };

@@ -22,6 +22,7 @@ public sealed class SelectionField : FieldButton
     };
 
     private readonly SpriteIcon m_symbol = new() { Name = "Icon", Classes = { "fieldIcon" } };
+    private readonly ItemDot m_dot = new();
     private readonly TypeAhead m_typeAhead = new();
     private IReadOnlyList<FieldProperty>? m_buttonProperties;
     private FieldProperty? m_missing;
@@ -30,7 +31,7 @@ public sealed class SelectionField : FieldButton
     public SelectionField()
         : base("select")
     {
-        Content = new DockPanel { Children = { m_symbol, m_txtValue } };
+        Content = new DockPanel { Children = { m_dot, m_symbol, m_txtValue } };
         ShowSelected();
     }
 
@@ -244,6 +245,7 @@ public sealed class SelectionField : FieldButton
     {
         m_txtValue.i18n_text = SelectedProperty?.i18n_text ?? new I18n_String("");
         m_symbol.Sprite = SelectedProperty?.image;
+        m_dot.Show(SelectedProperty);
         RefreshTexts();
     }
 
