@@ -163,6 +163,9 @@ internal sealed partial class TutorialOverlay : ModalLayer
         if (m_names.Length == 0)
             return;
 
+        // Another window may show other controls of these names, or have scrolled them away.
+        if (m_shown.Window != Bounds.Size)
+            Array.Clear(m_controls);
         var places = Enumerable.Range(0, m_names.Length).Select(PlaceOf).OfType<Rect>().ToArray();
         if (m_shown.Window == Bounds.Size && m_shown.Places.SequenceEqual(places))
             return;
@@ -177,8 +180,7 @@ internal sealed partial class TutorialOverlay : ModalLayer
     /// <summary>None while there is no such control to be seen.</summary>
     private Rect? PlaceOf(int index)
     {
-        // A turned window may show another one of the same name.
-        if (m_controls[index] is not { IsEffectivelyVisible: true } control)
+        if (m_controls[index] is not { IsEffectivelyVisible: true } control || !control.IsAttachedToVisualTree())
         {
             var found = TopLevel.GetTopLevel(this)?.GetVisualDescendants().OfType<Control>()
                 .FirstOrDefault(control => (control.Name ?? control.GetType().Name) == m_names[index] && control.IsEffectivelyVisible);
