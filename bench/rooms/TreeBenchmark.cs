@@ -11,18 +11,24 @@ using Pelvora.Ui;
 
 namespace Pelvora.Bench;
 
-/// <summary>The tree of a drawn house with 2,000 rows.</summary>
+/// <summary>The tree of a drawn house with 2,000 rows, and the table beside it.</summary>
 internal sealed class TreeBenchmark : IBenchmark
 {
     private const int SettleMs = 500;
     private const int Runs = 10;
+    private const int Frames = 120;
+
+    // More than a row in each frame.
+    private const int ScrollStep = 60;
 
     private readonly FrameCounter m_counter = new();
     private readonly Panel m_place = new() { Width = 320, HorizontalAlignment = Avalonia.Layout.HorizontalAlignment.Left };
 
+    private readonly Panel m_table = new() { IsVisible = false };
+
     public string Name => "rooms-tree";
 
-    public string Summary => "the tree of 120 rooms: shown, unfolded, changed (needs a display)";
+    public string Summary => "the tree and the table of 120 rooms: shown, unfolded, changed, scrolled (needs a display)";
 
     public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, arguments) =>
     {
@@ -36,7 +42,7 @@ internal sealed class TreeBenchmark : IBenchmark
         RoomManager.Instance.Show(haus);
 
         var done = new CancellationTokenSource();
-        var window = new Window { Content = new Panel { Children = { m_place, m_counter } }, Width = 1280, Height = 800 };
+        var window = new Window { Content = new Panel { Children = { m_table, m_place, m_counter } }, Width = 1280, Height = 800 };
         using var pump = new ClockPump(window, FrameClock.Main);
         window.Show();
         _ = MeasureAsync(haus, done);
@@ -75,12 +81,37 @@ internal sealed class TreeBenchmark : IBenchmark
         Console.WriteLine($"{tree.Rows.Count} rows");
         var raum = haus.AlleRaeume.Values.Last();
         Print("one room changed", 5, Durations.Of(Runs * Runs, tree.Refresh, () => raum.Name += "."));
+
+        var table = new RoomGridViewController(haus, tree);
+        table.View.Margin = new(m_place.Width, 0, 0, 0);
+        m_table.Children.Add(table.View);
+        await Measure("table shown", 150, () => m_table.IsVisible = table.IsOpen = true, () => m_table.IsVisible = table.IsOpen = false);
+        m_table.IsVisible = table.IsOpen = true;
+        await Scroll(table.View.ScrollRect);
+        table.Dispose();
+        m_table.Children.Clear();
+
         tree.SetListType(RoomListViewController.ListType.Heizkreise);
         Print("the same by circuits", 5, Durations.Of(Runs * Runs, tree.Refresh, () => raum.Name += "."));
         done.Cancel();
     }
 
-    // Until it is seen.
+    private async Task Scroll(ScrollViewer scroll)
+    {
+        await Task.Delay(SettleMs);
+        m_counter.Take();
+        for (var step = 0; step < Frames; step++)
+        {
+            scroll.Offset += new Avalonia.Vector(0, ScrollStep);
+            m_counter.InvalidateVisual();
+            await FrameClock.Main.NextFrame();
+        }
+
+        var frames = m_counter.Take();
+        Console.WriteLine($"table scrolled: {(frames.Count - 1) * 1000 / (frames[^1] - frames[0]):0} frames a second (at least 40)");
+    }
+
+    // Until nothing changes any more.
     private async Task Measure(string what, double limit, Action action, Action after)
     {
         var durations = new List<double>();
@@ -90,10 +121,8 @@ internal sealed class TreeBenchmark : IBenchmark
             m_counter.Take();
             var start = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
             action();
-            IReadOnlyList<double> frames;
-            while ((frames = m_counter.Take()).Count == 0)
-                await Task.Delay(1);
-            durations.Add(frames[0] - start);
+            await Task.Delay(SettleMs);
+            durations.Add(m_counter.Take()[^1] - start);
             after();
         }
 

@@ -37,6 +37,8 @@ public sealed class RoomGridTests : IDisposable
         m_window.Settle();
     }
 
+    private int Pumpen => m_table.View.Rows.Children.Count(row => (row.DataContext as RoomListRow)?.Record is Heizkreispumpe);
+
     public void Dispose()
     {
         m_table.Dispose();
@@ -59,6 +61,83 @@ public sealed class RoomGridTests : IDisposable
         Pick(wand, 0, Bauteil_Angrenztyp.Innen);
         Assert.Equal(["Innenwand", "beheizt"], Cells<SelectionField>(wand).Select(field => field.SelectedProperty!.i18n_text.de));
         Assert.Equal((2.0, 2.0), (Cells<CustomInput>(wand)[0].Value, wand.UWert));
+    }
+
+    [AvaloniaFact]
+    public void AHalfTypedNumberIsStoredInItsOwnRowWhenThatScrollsAway()
+    {
+        for (var i = 1; i < 12; i++)
+            m_haus.AddRaum(0, i * 2.1m, 4.2m, (i + 1) * 2.1m);
+        m_window.Settle();
+        m_tree.View.Tree.OpenAll();
+        m_window.Settle();
+        var hoehe = Cells<CustomInput>(m_raum)[^1];
+        hoehe.Focus();
+        m_window.Type("3,1");
+        m_table.View.ScrollRect.ScrollToEnd();
+        m_window.Settle();
+
+        Assert.Equal(3.1, m_raum.Raumhoehe);
+        Assert.All(m_haus.AlleRaeume.Values.Skip(1), raum => Assert.Equal(2.6, raum.Raumhoehe));
+        Assert.NotSame(m_raum, ((RoomListRow?)hoehe.FindAncestorOfType<Border>()?.DataContext)?.Record);
+
+        // Both sides scroll as far, and stand level.
+        Assert.Equal(m_table.View.ScrollRect.Offset.Y, m_tree.View.ScrollRect.Offset.Y);
+        Assert.Equal(m_table.View.ScrollRect.ScrollBarMaximum.Y, m_tree.View.ScrollRect.ScrollBarMaximum.Y);
+        m_tree.View.ScrollRect.Offset = new Vector(0, 130);
+        m_window.Settle();
+        Assert.Equal(130, m_table.View.ScrollRect.Offset.Y);
+    }
+
+    [AvaloniaFact]
+    public void TabLeadsThroughAllFieldsAlsoToRowsOutOfSight()
+    {
+        var last = m_haus.AddRaum(0, 2.1m, 4.2m, 4.2m);
+        m_window.Settle();
+        m_tree.View.Tree.OpenAll();
+        m_window.Settle();
+        Cells<SelectionField>(m_raum)[0].Focus();
+
+        // Height; then the walls, each with three fields.
+        m_window.Press(PhysicalKey.Tab);
+        m_window.Type("3");
+        m_window.Press(PhysicalKey.Tab, 3 * 4);
+        m_window.Type("1,5");
+        m_window.Press(PhysicalKey.Tab, 2);
+        m_window.Type("2,8");
+        m_window.Press(PhysicalKey.Tab);
+
+        Assert.Equal((3.0, 2.8), (m_raum.Raumhoehe, last.Raumhoehe));
+        Assert.Equal([0.4f, 0.4f, 0.4f, 1.5], m_raum.RaumWaende.Values.Select(wand => wand.UWert));
+    }
+
+    [AvaloniaFact]
+    public void PumpsMoveWithTheSystemTypeAndTheirRowsWithThem()
+    {
+        m_haus.AddHeizkreis();
+        foreach (var kreis in m_haus.Heizkreise.Values)
+            kreis.Pumpe_Vorhanden = true;
+        m_tree.SetListType(RoomListViewController.ListType.Heizkreise);
+        m_window.Settle();
+        Assert.Equal(2, Pumpen);
+        var before = TestDatabase.Dump();
+
+        Pick(m_haus.Waermeerzeuger, 1, Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang);
+        m_window.Press(PhysicalKey.Escape);
+        Assert.Equal(before, TestDatabase.Dump());
+        Assert.Equal(Gebaeude_Anlagentyp.ein_Heizkreis, Cells<SelectionField>(m_haus.Waermeerzeuger)[1].SelectedProperty!.value);
+
+        Pick(m_haus.Waermeerzeuger, 1, Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang);
+        m_window.Click(m_window.Button("Ja"));
+        Assert.Equal((1, "Biral A 12 2''x170mm"), (Pumpen, m_haus.Waermeerzeuger.Pumpe!.Name));
+        Assert.DoesNotContain(Cells<ToggleButton>(m_haus.Heizkreise.Values.First()), toggle => toggle.IsVisible && toggle.Content is I18nText { de: "Pumpe" });
+
+        // A mixer of one's own keeps its value.
+        var erster = m_haus.Heizkreise.Values.First();
+        (erster.Temperatur_ueber_Mischer, erster.Mischer_Typ, erster.Mischer_Kvs) = (true, Tervana_MischerTyp.Benutzerdefiniert, 7.7);
+        m_window.Settle();
+        Assert.Equal("Benutzerdefiniert", Cells<SelectionField>(erster)[0].SelectedProperty!.i18n_text.de);
+        Assert.Equal(7.7, erster.Mischer_Kvs);
     }
 
     private void Pick(Pelvora.Model.Record record, int field, object value)
