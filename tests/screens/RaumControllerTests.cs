@@ -157,6 +157,38 @@ public sealed class RaumControllerTests : IDisposable
         Assert.True(m_raeume.IsActive);
     }
 
+    [AvaloniaFact]
+    public void AHouseBeginsInTheTableAndReturnsToItByTheHandle()
+    {
+        m_projekt.Projekt.BauflaechenGroesse = 2;
+        Click("Räume erfassen");
+        Click("Zeichnen");
+        var table = m_window.All<RoomGridView>().Single();
+        Assert.Equal((960, false, false), (table.Bounds.Width, table.Shut.IsVisible, m_window.All<Button>().Any(button => button.Name == "PullerButton")));
+        Click("Grundriss zeichnen");
+        Assert.Empty(m_window.All<RoomGridView>());
+        Assert.Empty(m_window.All<RoomListView>());
+
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        m_raeume.SelectRaum(raum);
+        Click(Button("PullerButton"));
+        Assert.Empty(m_window.All<RoomGridView>());
+        Click(Button("PullerButton"));
+        Assert.True(m_window.All<RoomGridView>().Single().Shut.IsVisible);
+
+        // A press in the tree only marks there.
+        Click("Erdgeschoss");
+        Assert.Null(Page);
+        m_window.Resize(800, 1280);
+        Assert.Equal(480, m_window.All<RoomGridView>().Single().Bounds.Width);
+        Click(Button("PullerButton"));
+        Click(m_window.Find<RoomListView>().Shut);
+        Assert.Empty(m_window.All<RoomListView>());
+        Click("Projekt");
+        Enter();
+        Assert.Empty(m_window.All<RoomGridView>());
+    }
+
     private ViewController? Page => m_window.All<PropertyContainer>().FirstOrDefault()?.NavigationController.CurrentViewController;
 
     private void OpenProjekt()
@@ -173,6 +205,8 @@ public sealed class RaumControllerTests : IDisposable
         if (!m_raeume.IsActive)
             Click("Zeichnen");
         Assert.True(m_raeume.IsActive);
+        if (Haus.AlleRaeume.Count == 0)
+            Click("Grundriss zeichnen");
     }
 
     private Button Button(string name) => m_window.All<Button>().First(button => button.Name == name);

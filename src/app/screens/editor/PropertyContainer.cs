@@ -39,11 +39,13 @@ internal sealed class PropertyContainer : ContainerController
 
     /// <summary>What it takes of the right or of the lower edge.</summary>
     public Size Covered => !IsVisible ? default
-        : GUIController.IsLandscape ? new Size(Math.Max(0, Width - m_place.X), 0)
+        : GUIController.IsLandscape ? new Size(Math.Max(0, WidthBeside - m_place.X), 0)
         : new Size(0, Math.Max(0, Bounds.Height - m_place.Y));
 
+    private static double WidthBeside => Math.Min(PageWidth, GUIController.CanvasSize.Width);
+
     // As animations count: upwards.
-    private Vector Away => GUIController.IsLandscape ? new Vector(Width, 0) : new Vector(0, -MaxHeight);
+    private Vector Away => GUIController.IsLandscape ? new Vector(WidthBeside, 0) : new Vector(0, -MaxHeight);
 
     /// <summary>Shows a page in place of the former one.</summary>
     public void Open(DataViewController page)
@@ -77,7 +79,7 @@ internal sealed class PropertyContainer : ContainerController
         var isLandscape = GUIController.IsLandscape;
         HorizontalAlignment = isLandscape ? HorizontalAlignment.Right : HorizontalAlignment.Stretch;
         VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Bottom;
-        Width = isLandscape ? Math.Min(PageWidth, GUIController.CanvasSize.Width) : double.NaN;
+        Width = isLandscape ? WidthBeside : double.NaN;
         MaxHeight = isLandscape ? double.PositiveInfinity : Math.Truncate(GUIController.CanvasSize.Height * HighestShare);
         m_slide.Finish();
         (m_place.X, m_place.Y) = IsOpen ? (0, 0) : (Away.X, -Away.Y);

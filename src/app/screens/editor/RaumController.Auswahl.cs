@@ -8,6 +8,7 @@ namespace Pelvora.Screens;
 public sealed partial class RaumController
 {
     private RoomListViewController? m_RoomListViewController;
+    private RoomGridViewController? m_RoomGridViewController;
 
     public void SelectRaum(Raum raum) => Select(raum, raum);
 
@@ -88,7 +89,9 @@ public sealed partial class RaumController
     private void Show(Record record)
     {
         m_RoomListViewController?.Select(record);
-        OpenPage(record);
+        // A page would lie behind the table.
+        if (!m_view.IsGridOpen)
+            OpenPage(record);
     }
 
     private void OpenPage(Record record)
@@ -126,15 +129,40 @@ public sealed partial class RaumController
         m_RoomListViewController.OnCloseClicked += CloseRoomlistContainer;
         m_RoomListViewController.Select(Manager.SelektiertesBauteil is { } bauteil ? bauteil : Manager.SelektierterRaum);
         m_view.RoomlistContainer.Child = m_RoomListViewController.View;
+        m_RoomGridViewController = new RoomGridViewController(haus, m_RoomListViewController);
+        m_RoomGridViewController.OnCloseClicked += CloseRoomlistContainer;
+        m_RoomGridViewController.OnStartClicked += m_view.CloseFullscreenGrid;
+        m_view.GridContainer.Child = m_RoomGridViewController.View;
+    }
+
+    /// <summary>A house without rooms begins with its class and year.</summary>
+    private void ShowStartGrid()
+    {
+        m_view.ShowStartGrid();
+        m_RoomGridViewController?.ActivateStartMode(true);
+    }
+
+    private void OnGridShown(bool isShown)
+    {
+        if (isShown)
+            ClosePropertyContainer();
+        else
+            m_RoomGridViewController?.ActivateStartMode(false);
+        m_RoomGridViewController?.IsOpen = isShown;
+        m_RoomListViewController?.ShowCloseSymbol(!isShown);
     }
 
     /// <summary>Another house is shown, whose tree and pages are others.</summary>
     private void ResetContainers()
     {
         m_view.Pages.Clear();
+        m_RoomGridViewController?.Dispose();
         m_RoomListViewController?.Dispose();
-        m_RoomListViewController = null;
-        if (m_view.RoomlistContainer.IsVisible)
-            ShowRoomlist();
+        (m_RoomListViewController, m_RoomGridViewController) = (null, null);
+        if (!m_view.RoomlistContainer.IsVisible)
+            return;
+        ShowRoomlist();
+        if (m_view.GridContainer.IsVisible)
+            OnGridShown(isShown: true);
     }
 }

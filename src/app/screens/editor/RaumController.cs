@@ -41,6 +41,7 @@ public sealed partial class RaumController : Panel, ISceneSide
         Manager.Changed += Refresh;
         Manager.Selected += OnSelected;
         m_view.OnRoomlistOpened += ShowRoomlist;
+        m_view.OnGridShown += OnGridShown;
     }
 
     public bool IsActive => IsVisible;
@@ -63,6 +64,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_view.TopBar.Projectname.Text = projekt.Bezeichnung;
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.Raumerfassung3D;
         SetSceneMode(SceneMode_TGA_Apps.RaumGrundriss2D);
+        if (Manager.Haus is { AlleRaeume.Count: 0 })
+            ShowStartGrid();
     }
 
     public void HideView()

@@ -1,15 +1,19 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-// What is pulled out at the left: the tree of the house.
+// What is pulled out at the left: the tree of the house, then its table.
 internal sealed partial class RaumView
 {
     private const double RoomlistWidth = 320;
+
+    // Beside the table the handle takes only the edge that the rows leave free.
+    private const double NarrowPuller = 20;
 
     // The share of the way in one fixed step.
     private const double SlideSpeed = 0.12;
@@ -17,21 +21,63 @@ internal sealed partial class RaumView
     private readonly TranslateTransform m_pulled = new();
     private readonly TranslateTransform m_toolbarPlace = new();
     private readonly TranslateTransform m_roomlistPlace = new();
+    private readonly TranslateTransform m_gridPlace = new();
     private readonly HorizontalDragMulti m_roomlistDrag;
     private readonly ControlMove m_roomlistSlide;
 
     /// <summary>The tree is coming into sight.</summary>
     public event Action? OnRoomlistOpened;
 
-    /// <summary>How far each stop is pulled out: closed, then the tree.</summary>
-    private static double[] Stops => [0, Math.Min(RoomlistWidth, GUIController.CanvasSize.Width)];
+    /// <summary>The table is coming into sight, or has gone.</summary>
+    public event Action<bool>? OnGridShown;
+
+    private enum Stop
+    {
+        Closed = 0,
+        Tree = 1,
+        Table = 2,
+    }
+
+    /// <summary>The table lies over the plan, or will in a moment.</summary>
+    public bool IsGridOpen => CurrentStop == Stop.Table;
+
+    private static double TreeWidth => Math.Min(RoomlistWidth, GUIController.CanvasSize.Width);
+
+    private static double[] Stops => [0, TreeWidth, GUIController.CanvasSize.Width - NarrowPuller];
+
+    private Stop CurrentStop => (Stop)m_roomlistDrag.CurrentStop;
 
     /// <summary>Back by one stop.</summary>
     public void CloseRoomlistContainer() => m_roomlistDrag.SwitchToPreviousStop();
 
+    /// <summary>Back from the table to the plan alone.</summary>
+    public void CloseFullscreenGrid()
+    {
+        Puller.IsVisible = true;
+        m_roomlistSlide.Finish();
+        while (CurrentStop > Stop.Closed)
+        {
+            m_roomlistDrag.BlockDrag = false;
+            CloseRoomlistContainer();
+        }
+    }
+
+    /// <summary>Shows the table at once, without a way back but its own.</summary>
+    public void ShowStartGrid()
+    {
+        while (CurrentStop < Stop.Table)
+        {
+            m_roomlistDrag.BlockDrag = false;
+            m_roomlistDrag.SwitchToNextStop();
+        }
+
+        m_roomlistSlide.Finish();
+        Puller.IsVisible = false;
+    }
+
     private void PullerClicked()
     {
-        if (m_roomlistDrag.CurrentStop < Stops.Length - 1)
+        if (CurrentStop < Stop.Table)
             m_roomlistDrag.SwitchToNextStop();
         else
             m_roomlistDrag.SwitchToPreviousStop();
@@ -49,9 +95,18 @@ internal sealed partial class RaumView
     private void OnRoomlistMoved()
     {
         var x = m_pulled.X;
+        var beside = Math.Min(x, TreeWidth);
         RoomlistContainer.IsVisible = x > 0;
-        m_roomlistPlace.X = Math.Min(x - RoomlistContainer.Width, 0);
-        m_toolbarPlace.X = Toolbar.IsUpright ? x : 0;
+        m_roomlistPlace.X = Math.Min(x - TreeWidth, 0);
+        m_toolbarPlace.X = Toolbar.IsUpright ? beside : 0;
+        m_gridPlace.X = x - Stops[^1];
+        if (GridContainer.IsVisible != x > TreeWidth)
+        {
+            GridContainer.IsVisible = x > TreeWidth;
+            Descriptions.IsVisible = !GridContainer.IsVisible;
+            OnGridShown?.Invoke(GridContainer.IsVisible);
+        }
+
         LayFree();
     }
 
@@ -59,7 +114,6 @@ internal sealed partial class RaumView
     private void LayRoomlist()
     {
         m_roomlistDrag.SetStops(Stops);
-        RoomlistContainer.Width = Stops[1];
         m_roomlistSlide.Finish();
         m_pulled.X = Stops[m_roomlistDrag.CurrentStop];
         OnRoomlistMoved();
@@ -69,9 +123,24 @@ internal sealed partial class RaumView
     /// <summary>It tells what comes next.</summary>
     private void ShowPuller()
     {
-        var isLast = m_roomlistDrag.CurrentStop == Stops.Length - 1;
-        PullerIcon.Data = SpriteManager.Instance.GetIcon("file-tree-outline");
-        PullerArrow.Data = SpriteManager.Instance.GetIcon(isLast ? "back" : "next");
-        SpokenName.Set(PullerButton, isLast ? new I18n_String("Liste schließen", "Close the list") : new I18n_String("Liste herausziehen", "Pull out the list"));
+        var (name, icon) = CurrentStop switch
+        {
+            Stop.Closed => (new I18n_String("Liste herausziehen", "Pull out the list"), "file-tree-outline"),
+            Stop.Tree => (new I18n_String("Tabelle herausziehen", "Pull out the table"), "table-large"),
+            _ => (new I18n_String("Tabelle schließen", "Close the table"), null),
+        };
+        PullerIcon.IsVisible = icon is not null;
+        if (icon is not null)
+            PullerIcon.Data = SpriteManager.Instance.GetIcon(icon);
+        PullerArrow.Data = SpriteManager.Instance.GetIcon(IsGridOpen ? "back" : "next");
+        PullerButton.Classes.Set("narrow", IsGridOpen);
+        SpokenName.Set(PullerButton, name);
+
+        // In a narrow window the table needs its half.
+        RoomlistContainer.Width = IsGridOpen ? Math.Min(TreeWidth, GUIController.CanvasSize.Width / 2) : TreeWidth;
+        GridContainer.Width = GUIController.CanvasSize.Width - RoomlistContainer.Width;
+        // The keys do not reach what the table covers.
+        foreach (var covered in (InputElement[])[PlanPlace, Free, Toolbar])
+            KeyboardNavigation.SetTabNavigation(covered, IsGridOpen ? KeyboardNavigationMode.None : KeyboardNavigationMode.Continue);
     }
 }

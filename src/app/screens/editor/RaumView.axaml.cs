@@ -17,7 +17,8 @@ internal sealed partial class RaumView : UserControl
         PropertyContainer.Children.Add(Pages);
         Pages.OnMoved += LayFree;
 
-        (Puller.RenderTransform, Toolbar.RenderTransform, RoomlistContainer.RenderTransform) = (m_pulled, m_toolbarPlace, m_roomlistPlace);
+        (Puller.RenderTransform, Toolbar.RenderTransform) = (m_pulled, m_toolbarPlace);
+        (RoomlistContainer.RenderTransform, GridContainer.RenderTransform) = (m_roomlistPlace, m_gridPlace);
         m_pulled.Changed += (_, _) => OnRoomlistMoved();
         m_roomlistDrag = new HorizontalDragMulti(Puller);
         m_roomlistDrag.OnDragBegan += (_, _) => OnRoomlistOpened?.Invoke();
@@ -76,7 +77,7 @@ internal sealed partial class RaumView : UserControl
         // The plan keeps its place whatever opens beside it: only the user moves it.
         Plan.Margin = Tools;
         Puller.Margin = Is3D ? default : Tools;
-        RoomlistContainer.Margin = Is3D || isLandscape ? default : Tools;
+        RoomlistContainer.Margin = GridContainer.Margin = Is3D || isLandscape ? default : Tools;
         Pages.Lay();
         LayRoomlist();
     }
@@ -85,7 +86,7 @@ internal sealed partial class RaumView : UserControl
     private void LayFree()
     {
         var tools = Is3D ? default : Tools;
-        Free.Margin = new Thickness(tools.Left + m_pulled.X, tools.Top, Pages.Covered.Width, Pages.Covered.Height);
+        Free.Margin = new Thickness(tools.Left + Math.Min(m_pulled.X, TreeWidth), tools.Top, Pages.Covered.Width, Pages.Covered.Height);
         Descriptions.Refresh();
     }
 
