@@ -43,7 +43,7 @@ internal sealed partial class RaumView
 
     private static double TreeWidth => Math.Min(RoomlistWidth, GUIController.CanvasSize.Width);
 
-    private static double[] Stops => [0, TreeWidth, GUIController.CanvasSize.Width - NarrowPuller];
+    private double[] Stops => [0, TreeWidth, GUIController.CanvasSize.Width - Puller.Margin.Left - NarrowPuller];
 
     private Stop CurrentStop => (Stop)m_roomlistDrag.CurrentStop;
 

@@ -11,17 +11,16 @@ internal sealed class GridPump : GridRow<Heizkreispumpe>
     public GridPump()
         : base(Spalte.Pumpe)
     {
-        AddValue(pumpe => pumpe.Name);
-        AddValue(pumpe => pumpe.Hersteller);
-        AddValue(pumpe => GetDescription(pumpe.Typ));
-        AddValue(pumpe => GetDescription(pumpe.Nennweite));
-        AddValue(pumpe => GetDescription(pumpe.Energielabel));
+        Show(Add(new ValueField()), pumpe => pumpe.Name);
+        Show(AddNamed(new ValueField()), pumpe => pumpe.Hersteller);
+        Show(AddNamed(new ValueField()), pumpe => GetDescription(pumpe.Typ));
+        Show(AddNamed(new ValueField()), pumpe => GetDescription(pumpe.Nennweite));
+        Show(AddNamed(new ValueField()), pumpe => GetDescription(pumpe.Energielabel));
         Bindings.Add(pumpe => pumpe.Austauschbar, (pumpe, isOn) => pumpe.Austauschbar = isOn).In(AddNamed(new ToggleButton()));
     }
 
-    private void AddValue(Func<Heizkreispumpe, string> value)
+    private void Show(ValueField field, Func<Heizkreispumpe, string> value)
     {
-        var field = AddNamed(new ValueField());
         Bindings.Add(value).Follow(field.Show);
         field.Classes.Add("plain");
         field.Click += (_, _) => PumpenFilter.Open(Bindings.Record!);

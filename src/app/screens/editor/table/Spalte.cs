@@ -36,12 +36,12 @@ internal readonly record struct Spalte(string De, string En, double Breite, bool
 
     public static IReadOnlyList<Spalte> Pumpe { get; } =
     [
-        new("", "", 206, IsWeit: true),
-        new("Hersteller", "Maker", 178),
-        new("Typ", "Type", 154),
-        new("Weite", "Size", 116),
-        new("Label", "Label", 108),
-        new("Austauschbar", "Replaceable", 174),
+        new("Modell", "Model", 206, IsWeit: true),
+        new("Hersteller", "Maker", 160),
+        new("Typ", "Type", 156),
+        new("Weite", "Size", 130),
+        new("Label", "Label", 100),
+        new("Austauschbar", "Replaceable", 184),
     ];
 
     public static IReadOnlyList<Spalte> Raum { get; } =
