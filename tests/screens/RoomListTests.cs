@@ -1,3 +1,4 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Pelvora.Editor;
 using Pelvora.Model;
@@ -64,6 +65,35 @@ public sealed class RoomListTests : IDisposable
             row.Open(true);
         Assert.Equal(["Heizkörper 1", "Fußbodenheizung 2"],
             tree.Rows.Where(row => row is { Art: TervanaElementType.Heizflaeche, IsTitle: false }).Select(row => row.Title.Current));
+    }
+
+    [AvaloniaFact]
+    public void ATreeThatIsPulledOutLaterShowsWhatWasChosenMeanwhile()
+    {
+        for (var i = 0; i < 20; i++)
+            m_haus.AddRaum(0, i * 2.1m, 4.2m, (i + 1) * 2.1m);
+        using var tree = new RoomListViewController(m_haus) { View = { IsVisible = false } };
+        using var window = new TestWindow(tree.View, 320, 600);
+        tree.Select(m_haus.AlleRaeume.Values.Last());
+        tree.View.IsVisible = true;
+        window.Settle();
+        Assert.True(tree.View.ScrollRect.Offset.Y > 0);
+    }
+
+    [AvaloniaFact]
+    public void ADoorIsMarkedInTheRoomWhereItWasPressed()
+    {
+        var (links, rechts) = (m_haus.AddRaum(0, 0, 4.2m, 4.2m), m_haus.AddRaum(4.2m, 0, 8.4m, 4.2m));
+        var tuer = links.Wand(WandAusrichtung.rechts).AddTuer(2);
+        using var tree = new RoomListViewController(m_haus);
+        using var window = new TestWindow(tree.View, 320, 1200);
+        tree.View.Tree.OpenAll();
+        tree.Chosen += tree.Select;
+        window.Settle();
+
+        window.Click(window.All<Button>().Last(button => Avalonia.Automation.AutomationProperties.GetName(button) == "Tür"));
+        Assert.Equal((rechts, tuer), (tree.ChosenRaum, tree.Rows.Single(row => row.Selected).Record));
+        Assert.Equal(rechts, tree.Rows.First(row => row.BackgroundColor is not null).Record);
     }
 
     [AvaloniaFact]

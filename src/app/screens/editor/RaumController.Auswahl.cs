@@ -28,7 +28,21 @@ public sealed partial class RaumController
 
     public void SelectVerteiler(Verteiler verteiler) => Select(verteiler, null);
 
-    public void SelectGebaeude() => Select(Manager.Haus!, null);
+    public void SelectGebaeude()
+    {
+        Manager.KomplettesHausSichtbar3D = true;
+        Select(Manager.Haus!, null);
+    }
+
+    /// <summary>Goes to a storey, with its first room. In 3D the others vanish.</summary>
+    public void SelectGeschoss(Geschoss geschoss)
+    {
+        var is3D = Manager.AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D;
+        Manager.KomplettesHausSichtbar3D &= !is3D;
+        Manager.SetEtage(geschoss.SortNum, pForce: is3D);
+        if (geschoss.Raeume.Values.FirstOrDefault() is { } raum)
+            SelectRaum(raum);
+    }
 
     public void SelectWaermeerzeuger() => Select(Manager.Haus!.Waermeerzeuger, null);
 
@@ -42,6 +56,9 @@ public sealed partial class RaumController
                 break;
             case RaumWand wand:
                 SelectWand(wand);
+                break;
+            case Geschoss geschoss:
+                SelectGeschoss(geschoss);
                 break;
             case Element element:
                 Select(element, ParentOf(element));
@@ -64,12 +81,20 @@ public sealed partial class RaumController
         if (raum is not null)
         {
             if (raum.GeschossNr != Manager.AktuellesGeschoss)
-                Manager.SetEtage(raum.GeschossNr);
+                Manager.SetEtage(raum.GeschossNr, pForce: !Manager.KomplettesHausSichtbar3D);
             Manager.SelektierterRaum = raum;
         }
 
         Manager.SelektiertesBauteil = record as Element;
         Show(record);
+    }
+
+    private void OnChosenInTree(Record record)
+    {
+        if (record is Element element)
+            Select(element, m_RoomListViewController!.ChosenRaum);
+        else
+            Select(record);
     }
 
     /// <summary>The plan has chosen something itself.</summary>
@@ -125,7 +150,7 @@ public sealed partial class RaumController
         if (m_RoomListViewController is not null || Manager.Haus is not { } haus)
             return;
         m_RoomListViewController = new RoomListViewController(haus);
-        m_RoomListViewController.Chosen += Select;
+        m_RoomListViewController.Chosen += OnChosenInTree;
         m_RoomListViewController.OnCloseClicked += CloseRoomlistContainer;
         m_RoomListViewController.Select(Manager.SelektiertesBauteil is { } bauteil ? bauteil : Manager.SelektierterRaum);
         m_view.RoomlistContainer.Child = m_RoomListViewController.View;

@@ -89,7 +89,7 @@ internal sealed partial class RaumView
             OnRoomlistOpened?.Invoke();
         m_roomlistDrag.BlockDrag = true;
         m_roomlistSlide.Initialize(new Vector(x, 0));
-        ShowPuller();
+        ShowStop();
     }
 
     private void OnRoomlistMoved()
@@ -117,11 +117,11 @@ internal sealed partial class RaumView
         m_roomlistSlide.Finish();
         m_pulled.X = Stops[m_roomlistDrag.CurrentStop];
         OnRoomlistMoved();
-        ShowPuller();
+        ShowStop();
     }
 
-    /// <summary>It tells what comes next.</summary>
-    private void ShowPuller()
+    /// <summary>The handle tells what comes next, and tree and table get their places.</summary>
+    private void ShowStop()
     {
         var (name, icon) = CurrentStop switch
         {
@@ -136,6 +136,8 @@ internal sealed partial class RaumView
         PullerButton.Classes.Set("narrow", IsGridOpen);
         SpokenName.Set(PullerButton, name);
 
+        // Upright the tree lies below the strip of tools, the table over it.
+        RoomlistContainer.Margin = GridContainer.Margin = Is3D || Toolbar.IsUpright || IsGridOpen ? default : Tools;
         // In a narrow window the table needs its half.
         RoomlistContainer.Width = IsGridOpen ? Math.Min(TreeWidth, GUIController.CanvasSize.Width / 2) : TreeWidth;
         GridContainer.Width = GUIController.CanvasSize.Width - RoomlistContainer.Width;

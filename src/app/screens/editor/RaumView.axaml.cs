@@ -77,7 +77,6 @@ internal sealed partial class RaumView : UserControl
         // The plan keeps its place whatever opens beside it: only the user moves it.
         Plan.Margin = Tools;
         Puller.Margin = Is3D ? default : Tools;
-        RoomlistContainer.Margin = GridContainer.Margin = Is3D || isLandscape ? default : Tools;
         Pages.Lay();
         LayRoomlist();
     }

@@ -1,4 +1,5 @@
 using Avalonia.Threading;
+using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -14,6 +15,7 @@ public sealed class RoomListViewController : IDisposable
     private Guid m_raum;
     private RoomListRow? m_chosenRow;
     private bool m_isDue;
+    private bool m_isScrollDue;
 
     public RoomListViewController(Haus haus)
     {
@@ -24,6 +26,11 @@ public sealed class RoomListViewController : IDisposable
         SpokenName.Set(View.AddHeizkreis, new("Heizkreis", "Heating circuit"));
         SpokenName.Set(View.AddVerteiler, new("Verteiler", "Manifold"));
         View.Tree.OnTreeViewHeightChanged += ReportRows;
+        View.Tree.EffectiveViewportChanged += (_, e) =>
+        {
+            if (m_isScrollDue && e.EffectiveViewport.Height > 0)
+                Dispatcher.UIThread.Post(ScrollToChosen);
+        };
         View.Floors.IsCheckedChanged += (_, _) => SetListType(View.Floors.IsChecked == true ? ListType.Etagen : ListType.Heizkreise);
         View.FoldAll.Click += (_, _) => FoldAll();
         View.Shut.Click += (_, _) => OnCloseClicked?.Invoke();
@@ -56,6 +63,9 @@ public sealed class RoomListViewController : IDisposable
 
     public event Action? OnCloseClicked;
 
+    /// <summary>The room whose row was pressed, or one below it: a door belongs to two.</summary>
+    public Raum? ChosenRaum => RaumRowOf(m_chosenRow)?.Record as Raum;
+
     /// <summary>Where a new manifold would be: only circuits of floor heatings have any.</summary>
     private Heizkreis? Verteilerkreis => m_chosenRow?.Record switch
     {
@@ -82,7 +92,7 @@ public sealed class RoomListViewController : IDisposable
         for (var parent = row.Parent; parent is not null; parent = parent.Parent)
             parent.Open(false);
         ReportRows();
-        View.Tree.ScrollTo(row);
+        ScrollToChosen();
     }
 
     public void SetListType(ListType listType)
@@ -104,6 +114,14 @@ public sealed class RoomListViewController : IDisposable
     public void ShowCloseSymbol(bool isVisible) => View.Shut.IsVisible = isVisible;
 
     public void Dispose() => m_haus.Changed -= OnHausChanged;
+
+    // A tree that is not pulled out scrolls when it is.
+    private void ScrollToChosen()
+    {
+        m_isScrollDue = !View.IsEffectivelyVisible;
+        if (!m_isScrollDue && m_chosenRow is { } row)
+            View.Tree.ScrollTo(row);
+    }
 
     private void FoldAll()
     {
@@ -158,6 +176,7 @@ public sealed class RoomListViewController : IDisposable
     {
         if (m_chosenRow?.ObjectID != m_chosen || !Find(View.Tree.Children).Contains(m_chosenRow))
             m_chosenRow = Find(View.Tree.Children).FirstOrDefault(row => row.ObjectID == m_chosen);
+        m_raum = RaumRowOf(m_chosenRow)?.ObjectID ?? m_raum;
         ((RoomListRow)View.Tree.Children[0]).Mark(m_chosenRow, m_raum);
         View.Delete.IsEnabled = Loeschfrage.IsPossible(m_chosenRow?.Record);
         View.Add.IsVisible = CurrentListType == ListType.Heizkreise;
@@ -180,6 +199,13 @@ public sealed class RoomListViewController : IDisposable
             return;
         m_shownRows = View.Tree.Rows;
         OnTreeViewChanged?.Invoke();
+    }
+
+    private static RoomListRow? RaumRowOf(TreeViewChild? row)
+    {
+        while (row is RoomListRow { Art: not EnumClasses.TervanaElementType.Raum })
+            row = row.Parent;
+        return row as RoomListRow;
     }
 
     private static IEnumerable<RoomListRow> Find(IEnumerable<TreeViewChild> rows) =>
