@@ -95,7 +95,7 @@ public sealed class CameraManager
 
     private static async Task<IReadOnlyList<PictureFile>> Pick(IPictureSource source, bool several)
     {
-        HardwareButton.BlockButtonClick = true; // the back key belongs to the device's own window
+        HardwareButton.BlockButtonClick = source.HasOwnWindow;
         try
         {
             return await source.PickAsync(several);

@@ -52,7 +52,8 @@ public sealed class NotizenViewController(ProgrammKontext pKontext) : MedienList
     private void ModusChanged(string identifier)
     {
         m_activeMode = identifier == "lesen" ? ViewMode.Readmode : ViewMode.Listmode;
-        (m_notizen.Liste.IsVisible, m_notizen.Lesen.IsVisible) = (m_activeMode == ViewMode.Listmode, m_activeMode == ViewMode.Readmode);
+        m_notizen.Liste.IsVisible = m_activeMode == ViewMode.Listmode;
+        m_notizen.Lesen.SetActive(m_activeMode == ViewMode.Readmode);
         SetSelectionMode(false);
     }
 
@@ -66,7 +67,7 @@ public sealed class NotizenViewController(ProgrammKontext pKontext) : MedienList
         rows.AddRange(m_notizButtons.Except(rows));
         foreach (var button in m_notizButtons)
             button.CheckText(button.Notiz!.Header, button.Notiz.Body);
-        m_notizen.Blocks.ItemsSource = notizen;
+        m_notizen.Lesen.Blocks.ItemsSource = notizen;
         ShowSelectionMode();
     }
 

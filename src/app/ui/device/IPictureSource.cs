@@ -13,6 +13,9 @@ public enum PictureAccess
 /// <summary>The camera or the album of the device.</summary>
 public interface IPictureSource
 {
+    /// <summary>Whether the device shows a window of its own, to which the back key then belongs.</summary>
+    bool HasOwnWindow => true;
+
     Task<PictureAccess> RequestAccessAsync();
 
     /// <summary>Lets the user take or choose pictures; none when the user gives up.</summary>
