@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Screens;
 using Pelvora.Tests.Storage;
@@ -92,6 +93,27 @@ public sealed class FormTabsTests : IDisposable
         m_form.Click("Ja");
         Assert.Equal(["Raum 2"], m_form.Tiles);
         Assert.Equal(1, TestDatabase.Count("SELECT COUNT(*) FROM Raum"));
+    }
+
+    [AvaloniaFact]
+    public void TilesAreChosenAndOpenedByKeyboard()
+    {
+        AddRaeume(20);
+        m_form.Hold(m_form.Tile("Raum 1"));
+        m_form.Tile("Raum 1").Focus();
+        m_form.Window.Press(PhysicalKey.ArrowRight);
+        m_form.Window.Press(PhysicalKey.Space);
+        m_form.Window.Press(PhysicalKey.End);
+        m_form.Window.Press(PhysicalKey.Space);
+        m_form.Click("Löschen");
+        m_form.Click("Ja");
+        Assert.Equal(18, m_form.Haus.Erdgeschoss.AssistentRaeume.Count);
+        Assert.DoesNotContain(m_form.Haus.Erdgeschoss.AssistentRaeume, raum => raum.Name is "Raum 2" or "Raum 20");
+
+        m_form.Tile("Raum 19").Focus();
+        m_form.Window.Press(PhysicalKey.Enter);
+        m_form.Arrive();
+        Assert.Equal("Raum 19", m_form.Title);
     }
 
     [AvaloniaFact]

@@ -1,5 +1,6 @@
 using Avalonia.Automation;
 using Avalonia.Controls.Documents;
+using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
 using Pelvora.Core;
@@ -11,6 +12,7 @@ namespace Pelvora.Screens;
 public sealed partial class AssistentButton : HoldButton
 {
     private static readonly I18n_String s_select = new(" auswählen", " – select");
+    private static readonly I18n_String s_selected = new("ausgewählt", "selected");
 
     private bool m_editMode;
 
@@ -20,7 +22,7 @@ public sealed partial class AssistentButton : HoldButton
         Value = pValue;
         Click += (_, _) => OnClicked?.Invoke(this);
         Ring.Click += (_, e) => e.Handled = true; // it is no click on the tile
-        Ring.IsCheckedChanged += (_, _) => Classes.Set("chosen", Selected);
+        Ring.IsCheckedChanged += (_, _) => ShowChosen();
     }
 
     /// <summary>What it stands for.</summary>
@@ -94,9 +96,24 @@ public sealed partial class AssistentButton : HoldButton
         m_editMode = pEditMode;
         if (pEditMode)
             Ring.IsChecked = false;
-        Classes.Set("chosen", pEditMode && Selected);
+        ShowChosen();
         Ring.IsVisible = RingPlace.IsVisible = pEditMode;
         UpperRightText.IsVisible = !pEditMode;
+    }
+
+    /// <summary>Where the keys are, Space ticks the ring and Enter opens.</summary>
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        if (IsTick(e))
+            Ring.IsChecked = !Selected;
+        else
+            base.OnKeyDown(e);
+    }
+
+    protected override void OnKeyUp(KeyEventArgs e)
+    {
+        if (!IsTick(e))
+            base.OnKeyUp(e);
     }
 
     protected override bool Hold()
@@ -105,7 +122,16 @@ public sealed partial class AssistentButton : HoldButton
         return true;
     }
 
-    private void ShowName() => AutomationProperties.SetName(this, string.Join(", ", new[] { Title, UpperRight, LowerRight }.Where(text => text != "")));
+    private bool IsTick(KeyEventArgs e) => e.Handled |= m_editMode && e.Key == Key.Space;
+
+    private void ShowChosen()
+    {
+        Classes.Set("chosen", m_editMode && Selected);
+        ShowName();
+    }
+
+    private void ShowName() => AutomationProperties.SetName(
+        this, string.Join(", ", new[] { Title, UpperRight, LowerRight, m_editMode && Selected ? s_selected.Current : "" }.Where(text => text != "")));
 }
 
 /// <summary>The sign in the upper left corner of a tile, on a ground of its own.</summary>

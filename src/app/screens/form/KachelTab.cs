@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -12,28 +11,23 @@ public abstract class KachelTab : ScrollViewer
 {
     private const double Gap = 16;
 
+    // Those that have been in sight.
     private readonly Dictionary<Record, AssistentButton> m_tiles = [];
-    private readonly DynamicGridLayout m_grid = new()
-    {
-        CurrentScaleType = DynamicGridLayout.ScaleType.ByColumnCount,
-        ItemSpacing = Gap,
-        LineSpacing = Gap,
-        Margin = new Thickness(Gap, 14, Gap, 4),
-    };
+    private readonly TileGrid m_grid = new() { Gap = Gap, Margin = new Thickness(Gap, 14, Gap, 4) };
 
     private bool m_editMode;
 
     protected KachelTab()
     {
         Content = m_grid;
-        KeyboardNavigation.SetTabNavigation(m_grid, KeyboardNavigationMode.Continue);
-        XYFocus.SetNavigationModes(m_grid, XYFocusNavigationModes.Enabled);
+        m_grid.CreateCell = record => m_tiles[(Record)record] = CreateTile((Record)record);
+        m_grid.KindOf = record => record; // a tile stands for one record only
     }
 
     /// <summary>What the button says that adds a record.</summary>
     public abstract I18n_String AddText { get; }
 
-    public bool IsEmpty => m_tiles.Count == 0;
+    public bool IsEmpty => m_grid.Items.Count == 0;
 
     protected Haus Haus { get => field ?? throw new InvalidOperationException("The tab has no house yet."); private set; }
 
@@ -59,18 +53,11 @@ public abstract class KachelTab : ScrollViewer
     public void UpdateUC()
     {
         List<Record> records = [.. Records];
+        m_grid.Items = records;
         foreach (var gone in m_tiles.Keys.Except(records).ToList())
-        {
-            m_tiles.Remove(gone, out var tile);
-            m_grid.Children.Remove(tile!);
-        }
-
-        foreach (var record in records)
-        {
-            if (!m_tiles.TryGetValue(record, out var tile))
-                m_grid.Children.Add(m_tiles[record] = tile = CreateTile(record));
+            m_tiles.Remove(gone);
+        foreach (var (record, tile) in m_tiles)
             Show(tile, record);
-        }
 
         OnUpdated?.Invoke();
     }
@@ -124,6 +111,7 @@ public abstract class KachelTab : ScrollViewer
         tile.SetEditMode(m_editMode);
         tile.OnClicked += _ => Open(record);
         tile.OnTouchHoldDetected += () => OnTouchEditActivated?.Invoke();
+        Show(tile, record);
         return tile;
     }
 
@@ -131,7 +119,8 @@ public abstract class KachelTab : ScrollViewer
 
     private void ShowGrid()
     {
-        (m_grid.ColumnCount, m_grid.CellHeight) = GUIController.IsLandscape ? (3, 200) : (2, 150);
+        var (columns, height) = GUIController.IsLandscape ? (3, 200) : (2, 150);
+        m_grid.SetCells(columns, height);
         foreach (var tile in m_tiles.Values)
             tile.SetPictureSize(PictureSize);
     }
