@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.VisualTree;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Scene;
@@ -175,6 +176,11 @@ public sealed class RaumControllerTests : IDisposable
         Assert.Empty(m_window.All<RoomGridView>());
         Click(Button("PullerButton"));
         Assert.True(m_window.All<RoomGridView>().Single().Shut.IsVisible);
+
+        // By keyboard: the handle, the tree's bar and rows, then the table.
+        Button("PullerButton").Focus();
+        m_window.Press(PhysicalKey.Tab, 7);
+        Assert.Contains(m_window.All<RoomGridView>().Single().GetVisualDescendants(), part => part is Control { IsFocused: true });
 
         // A press in the tree only marks there.
         Click("Erdgeschoss");

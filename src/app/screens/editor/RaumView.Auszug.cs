@@ -96,18 +96,26 @@ internal sealed partial class RaumView
     {
         var x = m_pulled.X;
         var beside = Math.Min(x, TreeWidth);
-        RoomlistContainer.IsVisible = x > 0;
+        Show(RoomlistContainer, x > 0);
         m_roomlistPlace.X = Math.Min(x - TreeWidth, 0);
         m_toolbarPlace.X = Toolbar.IsUpright ? beside : 0;
         m_gridPlace.X = x - Stops[^1];
         if (GridContainer.IsVisible != x > TreeWidth)
         {
-            GridContainer.IsVisible = x > TreeWidth;
+            Show(GridContainer, x > TreeWidth);
             Descriptions.IsVisible = !GridContainer.IsVisible;
             OnGridShown?.Invoke(GridContainer.IsVisible);
         }
 
         LayFree();
+    }
+
+    // The keys go on from the handle, not from a row that is gone.
+    private void Show(Control container, bool isVisible)
+    {
+        if (!isVisible && container.IsKeyboardFocusWithin)
+            KeyboardFocus.Return(PullerButton);
+        container.IsVisible = isVisible;
     }
 
     /// <summary>The stops lie elsewhere in another window.</summary>
@@ -143,6 +151,6 @@ internal sealed partial class RaumView
         GridContainer.Width = GUIController.CanvasSize.Width - RoomlistContainer.Width;
         // The keys do not reach what the table covers.
         foreach (var covered in (InputElement[])[PlanPlace, Free, Toolbar])
-            KeyboardNavigation.SetTabNavigation(covered, IsGridOpen ? KeyboardNavigationMode.None : KeyboardNavigationMode.Continue);
+            KeyboardNavigation.SetTabNavigation(covered, IsGridOpen ? KeyboardNavigationMode.None : KeyboardNavigationMode.Local);
     }
 }

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Pelvora.Core;
 using Pelvora.Ui;
@@ -20,6 +21,13 @@ internal sealed partial class RaumView : UserControl
         (Puller.RenderTransform, Toolbar.RenderTransform) = (m_pulled, m_toolbarPlace);
         (RoomlistContainer.RenderTransform, GridContainer.RenderTransform) = (m_roomlistPlace, m_gridPlace);
         m_pulled.Changed += (_, _) => OnRoomlistMoved();
+        // Behind the tools the keys come to the handle and to what it pulls out.
+        foreach (var (index, part) in ((Control[])[Toolbar, Puller, RoomlistContainer, GridContainer]).Index())
+        {
+            KeyboardNavigation.SetTabIndex(part, index);
+            KeyboardNavigation.SetTabNavigation(part, KeyboardNavigationMode.Local);
+        }
+
         m_roomlistDrag = new HorizontalDragMulti(Puller);
         m_roomlistDrag.OnDragBegan += (_, _) => OnRoomlistOpened?.Invoke();
         m_roomlistDrag.OnDragFinished += OnRoomlistDragFinished;
