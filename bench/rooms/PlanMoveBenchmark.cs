@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Avalonia.Controls;
 using Pelvora.Bench.Gallery;
@@ -10,7 +11,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Bench;
 
-/// <summary>How smooth the plan of a storey with 40 rooms moves under a finger.</summary>
+/// <summary>How smooth the plan of a storey with 40 rooms moves under a finger and is drawn on.</summary>
 internal sealed class PlanMoveBenchmark : IBenchmark
 {
     private const int SettleMs = 1000;
@@ -18,7 +19,9 @@ internal sealed class PlanMoveBenchmark : IBenchmark
 
     public string Name => "rooms-move";
 
-    public string Summary => "frames a second while the plan of 40 rooms is moved and zoomed (needs a display)";
+    public string Summary => "frames a second while the plan of 40 rooms is moved, zoomed and drawn on (needs a display)";
+
+    private static RoomManager Manager => RoomManager.Instance;
 
     public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, arguments) =>
     {
@@ -27,7 +30,9 @@ internal sealed class PlanMoveBenchmark : IBenchmark
         if (!Initializer.OpenDatabase())
             throw new InvalidOperationException("The database could not be opened.");
         RoomsBenchmark.CreateProjekt();
-        RoomManager.Instance.Show(DataManager.Instance.Current_Haus);
+        Manager.Show(DataManager.Instance.Current_Haus);
+        // With tiles and lengths.
+        (Manager.Werkzeug, Manager.SelektierterRaum) = (Werkzeug.Zeichnen, Manager.Geschoss!.Raeume.Values.First());
 
         var done = new CancellationTokenSource();
         var counter = new FrameCounter();
@@ -42,12 +47,36 @@ internal sealed class PlanMoveBenchmark : IBenchmark
 
         async Task MeasureAsync()
         {
-            var camera = RoomManager.Instance.Cam2D;
+            var camera = Manager.Cam2D;
             await Measure("moved", counter, step => camera.Object.Position += new Vector3(MathF.Sin(step * 0.1f) * 0.4f, 0, 0.05f));
             await Measure("zoomed", counter, step => camera.OrthographicSize *= 1 + MathF.Sin(step * 0.1f) * 0.02f);
+            await MeasureStroke(counter);
             done.Cancel();
         }
     }, args);
+
+    private static async Task MeasureStroke(FrameCounter counter)
+    {
+        var tile = Manager.Bauflaechen!.Freie.MaxBy(tile => tile.y);
+        var (x, z) = ((double)(tile.x + tile.width / 2), (double)(tile.y - tile.height / 2));
+        Manager.BeginStrich(x, z);
+        await Measure("drawn", counter, step => Manager.ZieheStrich(x + Math.Sin(step * 0.05) * 12, z, true));
+        await Task.Delay(SettleMs);
+
+        counter.Take();
+        var start = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        Manager.BeendeStrich();
+        var stored = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        counter.InvalidateVisual();
+        var frames = counter.Take();
+        while (frames.Count == 0)
+        {
+            await FrameClock.Main.NextFrame();
+            frames = counter.Take();
+        }
+
+        Console.WriteLine($"from the lifted finger to the room: {frames[0] - start:0} ms, of these {stored - start:0} ms until it is stored (limit 100 ms)");
+    }
 
     private static async Task Measure(string what, FrameCounter counter, Action<int> move)
     {

@@ -1,6 +1,9 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Avalonia.Layout;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Tests.Model;
@@ -15,12 +18,13 @@ public sealed class DrawingTests : IDisposable
 {
     private readonly TestProjekt m_projekt = new();
     private readonly GrundrissView m_view = new();
+    private readonly Button m_knopf = new() { Content = "Rückgängig", VerticalAlignment = VerticalAlignment.Top };
     private readonly TestWindow m_window;
 
     public DrawingTests()
     {
         Manager.Show(DataManager.Instance.LoadTervanaHaus());
-        m_window = new TestWindow(m_view);
+        m_window = new TestWindow(new Panel { Children = { m_view, m_knopf } });
         Manager.Werkzeug = Werkzeug.Zeichnen;
     }
 
@@ -82,6 +86,37 @@ public sealed class DrawingTests : IDisposable
             Manager.SetEtage(0);
         });
         Assert.Equal((0, null), (Haus.AlleRaeume.Count, Manager.Strich));
+    }
+
+    [AvaloniaFact]
+    public void AFingerDrawsAloneAndWhereverItLifts()
+    {
+        var window = TopLevel.GetTopLevel(m_view)!;
+        var first = window.TouchBegin(At(0, 0), RawInputModifiers.None);
+        window.TouchMove(first, At(2.1, 0), RawInputModifiers.None);
+        var second = window.TouchBegin(At(0, -3), RawInputModifiers.None);
+        Assert.Null(Manager.Strich);
+        window.TouchEnd(second, At(0, -3), RawInputModifiers.None);
+        window.TouchEnd(first, At(2.1, 0), RawInputModifiers.None);
+        Assert.Empty(Haus.AlleRaeume);
+
+        // Two fingers zoom, and what lies between them stays there.
+        Stroke((0, 0), (2.1, 0));
+        var (left, right) = (At(0, 0), At(2.1, 0));
+        first = window.TouchBegin(left, RawInputModifiers.None);
+        second = window.TouchBegin(right, RawInputModifiers.None);
+        window.TouchMove(second, right + new Point(80, 0), RawInputModifiers.None);
+        window.TouchMove(first, left - new Point(80, 0), RawInputModifiers.None);
+        Assert.True(Point.Distance(left - new Point(80, 0), At(0, 0)) < 1, $"{At(0, 0)}");
+        Assert.True(Point.Distance(right + new Point(80, 0), At(2.1, 0)) < 1, $"{At(2.1, 0)}");
+        window.TouchEnd(first, left, RawInputModifiers.None);
+        window.TouchEnd(second, right, RawInputModifiers.None);
+        Assert.Single(Haus.AlleRaeume);
+
+        var pressed = 0;
+        m_knopf.Click += (_, _) => pressed++;
+        m_window.Drag(At(-2.8, 0.8), m_window.PlaceOf(m_knopf).Center);
+        Assert.Equal((2, 0), (Haus.AlleRaeume.Count, pressed));
     }
 
     [AvaloniaFact]

@@ -67,6 +67,9 @@ public abstract class Gesten
         // Who lifts the finger over a button has still drawn.
         e.Pointer.Capture(View);
         e.PreventGestureRecognition();
+        // A first finger is alone, whatever became of earlier ones.
+        if (e.Pointer.IsPrimary)
+            m_finger.Clear();
         m_finger[e.Pointer.Id] = point;
         (m_start, m_isDragged) = (point, m_finger.Count > 1);
         m_isStrich = m_finger.Count == 1 && BeginStrich(point);
