@@ -70,7 +70,7 @@ public sealed class FotoCollectionViewController(ProgrammKontext pKontext) : Med
         m_collection.Hint.IsVisible = m_items.Count == 0;
         ShowSelectionMode();
         if (former > 0 && former < m_items.Count)
-            m_collection.Scroll.ShowEnd();
+            m_collection.Scroll.ScrollToBottom();
     }
 
     private void AddButtonClicked()

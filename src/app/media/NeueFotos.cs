@@ -42,13 +42,6 @@ internal static class NeueFotos
         });
     }
 
-    /// <summary>Scrolls to the photos that have just been added.</summary>
-    public static void ShowEnd(this ScrollViewer scroll)
-    {
-        scroll.UpdateLayout();
-        scroll.ScrollToEnd();
-    }
-
     /// <summary>None also when the project is no longer open: its photo is then only stored.</summary>
     private static Media? Add(Projekt? projekt, byte[]? bytes, ProgrammKontext kontext)
     {

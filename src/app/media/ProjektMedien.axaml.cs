@@ -43,7 +43,7 @@ public sealed partial class ProjektMedien : UserControl
             m_fotos = [.. fotos];
             Fotos.Items = m_fotos.Select((foto, index) => new FotoItem(foto, index + 1)).ToList();
             if (isNew)
-                FotoScroll.ShowEnd();
+                FotoScroll.ScrollToBottom();
         }
 
         KeineFotos.IsVisible = fotos.Count == 0;

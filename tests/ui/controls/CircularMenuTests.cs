@@ -9,6 +9,29 @@ namespace Pelvora.Tests.Ui.Controls;
 public sealed class CircularMenuTests
 {
     [AvaloniaFact]
+    public void AMenuMayBeOpenFromTheStartAndSaySomethingElseForAWhile()
+    {
+        var layer = new CircularLayer { TitleText = "Raum" };
+        layer.AddButtonOption(new ButtonOptions { Tag = "Tür", BindingData = 7 });
+        var menu = new CircularMenu { ActivatedOnStart = true, Width = 700, Height = 700 };
+        menu.RegisterLayer(layer);
+        using var window = new ControlWindow(menu);
+        Assert.False(menu.MenuClosed);
+        Assert.Equal(7, layer.FindButtonOptions("Tür")!.BindingData);
+        Assert.Null(layer.FindButtonOptions("Fenster"));
+
+        layer.SetMenuValues("Bad", "24 °C", null, Avalonia.Media.Colors.Red);
+        window.Tap("Bad");
+        window.Wait(1);
+        Assert.True(menu.MenuClosed);
+        Assert.False(layer.IsVisible);
+        layer.ResetMenuValues();
+        window.Tap("Raum");
+        window.Wait(1);
+        Assert.False(menu.MenuClosed);
+    }
+
+    [AvaloniaFact]
     public void ButtonsFlyToTheRimAndReportTheirData()
     {
         var layer = new CircularLayer { TitleText = "Raum" };

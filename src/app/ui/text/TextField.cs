@@ -23,6 +23,9 @@ public class TextField : TextBox
 
     public TextField() => ContextFlyout = new TextMenu(this);
 
+    /// <summary>The user has left the field, with this text in it.</summary>
+    public event Action<string>? OnEndEdit;
+
     public I18n_String title
     {
         get => m_title;
@@ -48,6 +51,9 @@ public class TextField : TextBox
     }
 
     protected override Type StyleKeyOverride => typeof(TextBox);
+
+    /// <summary>Whoever listened to <see cref="OnEndEdit"/> hears nothing more.</summary>
+    public void ResetEventSubscriptions() => OnEndEdit = null;
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
@@ -83,6 +89,7 @@ public class TextField : TextBox
         if (!AcceptsReturn)
             m_scroll?.ScrollToHome(); // a long text is known by its beginning
         RefusedTexts.Instance.TryAgain();
+        OnEndEdit?.Invoke(Text ?? "");
     }
 
     private void RefreshMark()

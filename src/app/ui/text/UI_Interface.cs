@@ -11,11 +11,14 @@ public sealed class UI_Interface
 
     public void SetInputText(Control root, string controlName, string text) => GetInputAndSetText(root, controlName, text);
 
-    public TextBox? GetInputAndSetText(Control root, string controlName, string text)
+    /// <param name="removeListener">Whoever waited for the end of an entry does so no longer.</param>
+    public TextBox? GetInputAndSetText(Control root, string controlName, string text, bool removeListener = false)
     {
         if (root.FindControl<TextBox>(controlName) is not { } field)
             return null;
         field.Text = text;
+        if (removeListener)
+            (field as TextField)?.ResetEventSubscriptions();
         return field;
     }
 

@@ -9,6 +9,9 @@ public sealed class CircularLayer : AnchorPanel
 
     public event Action<CircularLayer, CircularButton, object?>? OnLayerButtonClick;
 
+    public new string Tag { get; set; } = "";
+
+    /// <summary>What the middle usually says, with the next two.</summary>
     public string TitleText { get; set; } = "";
 
     public string SubtitleText { get; set; } = "";
@@ -22,6 +25,14 @@ public sealed class CircularLayer : AnchorPanel
 
     /// <summary>The button appears with the next <see cref="ResetButtons"/>.</summary>
     public void AddButtonOption(ButtonOptions option) => m_options.Add(option);
+
+    public ButtonOptions? FindButtonOptions(string tag) => m_options.Find(option => option.Tag == tag);
+
+    /// <summary>Lets the middle of the menu say something else for a while.</summary>
+    public void SetMenuValues(string title, string subtitle, string? icon, Color iconColor) =>
+        (Parent as CircularMenu)?.SetMenuValues(title, subtitle, icon, iconColor);
+
+    public void ResetMenuValues() => SetMenuValues(TitleText, SubtitleText, MenuIcon, IconColor);
 
     public CircularButton? FindButton(string tag) =>
         Children.OfType<CircularButton>().FirstOrDefault(button => button.ButtonOptions.Tag == tag);

@@ -1,7 +1,9 @@
+using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Controls.Shapes;
 using Avalonia.Layout;
+using Avalonia.Media;
 using Avalonia.Media.Immutable;
 
 namespace Pelvora.Ui.Circular;
@@ -39,6 +41,18 @@ public sealed class CircularMenu : AnchorPanel
     /// <summary>The ring turns once while it opens or closes.</summary>
     public bool Rotation { get; set; } = true;
 
+    /// <summary>The sign in the middle fades in and out; else it comes when the menu is open, and stays.</summary>
+    public bool IconFade { get; set; } = true;
+
+    /// <summary>The texts in the middle fade in and out; else they come when the menu is open, and go when it begins to close.</summary>
+    public bool TextFade { get; set; } = true;
+
+    /// <summary>Buttons are gone while the menu is closed; else they wait behind its middle.</summary>
+    public bool HideButtonsWhenClosed { get; set; } = true;
+
+    /// <summary>Set before the menu is shown, it is open from the start.</summary>
+    public bool ActivatedOnStart { get; set; }
+
     /// <summary>The share of the way in one fixed step, 0.01 to 0.25.</summary>
     public double AnimationSpeed
     {
@@ -54,12 +68,17 @@ public sealed class CircularMenu : AnchorPanel
         m_activeLayer = layer;
         Fill(layer);
         Children.Insert(1, layer);
-        m_title.Text = layer.TitleText;
-        m_subtitle.Text = layer.SubtitleText;
-        m_icon.Sprite = layer.MenuIcon;
-        Avalonia.Controls.Documents.TextElement.SetForeground(m_icon, new ImmutableSolidColorBrush(layer.IconColor));
-        AutomationProperties.SetName(m_innerCircle, layer.TitleText);
+        layer.ResetMenuValues();
         layer.ResetButtons();
+    }
+
+    /// <summary>What the middle says.</summary>
+    /// <param name="icon">The name of its sign; none for no sign.</param>
+    public void SetMenuValues(string title, string subtitle, string? icon, Color iconColor)
+    {
+        (m_title.Text, m_subtitle.Text, m_icon.Sprite) = (title, subtitle, icon);
+        Avalonia.Controls.Documents.TextElement.SetForeground(m_icon, new ImmutableSolidColorBrush(iconColor));
+        AutomationProperties.SetName(m_innerCircle, title);
     }
 
     public void OpenMenu()
@@ -88,11 +107,22 @@ public sealed class CircularMenu : AnchorPanel
         m_outerCircle.Fill = new ImmutableSolidColorBrush(OuterCircleOptions.Color);
         m_innerCircle.Background = new ImmutableSolidColorBrush(InnerCircleOptions.Color);
         m_innerCircle.CornerRadius = new(InnerCircleOptions.DiameterAt(m_progress) / 2);
-        m_icon.Opacity = m_title.Opacity = m_subtitle.Opacity = m_progress;
+        var whenOpen = m_progress < 1 ? 0 : 1;
+        m_icon.Opacity = IconFade ? m_progress : Math.Max(whenOpen, m_icon.Opacity);
+        m_title.Opacity = m_subtitle.Opacity = TextFade ? m_progress : whenOpen;
         if (m_activeLayer is null)
             return;
-        m_activeLayer.IsVisible = m_progress > 0;
+        m_activeLayer.IsVisible = m_progress > 0 || !HideButtonsWhenClosed;
         m_activeLayer.Place(OuterCircleOptions.ActiveDiameter / 2 * m_progress, Rotation ? 360 * m_progress : 0);
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        if (ActivatedOnStart)
+            (MenuClosed, m_progress) = (false, 1);
+        ActivatedOnStart = false;
+        Refresh();
     }
 
     private void SetCircle(Control circle, CircleOptions options)
