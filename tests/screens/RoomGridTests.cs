@@ -112,6 +112,24 @@ public sealed class RoomGridTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ARowThatWasFoldedAwayKnowsWhatHasChangedMeanwhile()
+    {
+        m_tree.SetListType(RoomListViewController.ListType.Heizkreise);
+        m_window.Settle();
+        Assert.True(HasPumpe());
+
+        m_tree.View.Tree.CloseAll();
+        m_window.Settle();
+        m_haus.Waermeerzeuger.Anlagentyp = Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang;
+        m_window.Settle();
+        m_tree.View.Tree.OpenAll();
+        m_window.Settle();
+        Assert.False(HasPumpe());
+
+        bool HasPumpe() => Cells<ToggleButton>(m_haus.Heizkreise.Values.Single()).Last().IsVisible;
+    }
+
+    [AvaloniaFact]
     public void PumpsMoveWithTheSystemTypeAndTheirRowsWithThem()
     {
         m_haus.AddHeizkreis();

@@ -95,8 +95,14 @@ internal abstract class GridRow<TRecord>(IReadOnlyList<Spalte> spalten) : GridRo
 
     protected override void Show(RoomListRow row)
     {
-        if (row.Record == Bindings.Record || row.Record is not TRecord record)
+        if (row.Record is not TRecord record)
             return;
+        if (record == Bindings.Record)
+        {
+            // It may have been out of sight when others changed.
+            Bindings.ShowChanges();
+            return;
+        }
 
         // The user has changed nothing.
         using (MainManager.Instance.BeginInitPhase())
