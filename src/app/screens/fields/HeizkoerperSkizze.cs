@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Media;
 using Pelvora.Capture;
+using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
@@ -103,7 +104,7 @@ public sealed class HeizkoerperSkizze : Zeichnung
             x += Lamellen;
         }
 
-        Text(context, $"Typ {m_radiator.HKTyp}", new(room.Center.X, room.Bottom + Massabstand + 8), s_soft);
+        Text(context, new I18n_String("Typ ", "Type ").Current + m_radiator.HKTyp, new(room.Center.X, room.Bottom + Massabstand + 8), s_soft);
     }
 
     private static void DrawLamellen(DrawingContext context, Rect box)
