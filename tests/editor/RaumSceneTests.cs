@@ -57,6 +57,23 @@ public sealed class RaumSceneTests : IDisposable
         RoomManager.Instance.KomplettesHausSichtbar3D = true;
     }
 
+    [Theory]
+    [InlineData(1280, 760, 0, 0)]
+    [InlineData(1280, 760, 0, 260)]
+    [InlineData(1280, 760, 320, 260)]
+    [InlineData(800, 1200, 320, 0)]
+    public void TheCameraShowsTheWholeHouseBesideWhatLiesOverTheView(int width, int height, int left, int right)
+    {
+        m_scene.Camera.ScreenSize = new(width, height);
+        m_scene.Covered = new(left, 0, right, 0);
+        m_scene.ResetCam();
+        var seen = new[] { (0f, 0f), (8f, 0f), (8f, 3f), (0f, 3f) }
+            .Select(corner => m_scene.Camera.WorldToScreen(new Vector3(corner.Item1, 0, corner.Item2)).X).ToList();
+        Assert.InRange(seen.Min(), left, width);
+        Assert.InRange(seen.Max(), left, width - right);
+        Assert.InRange(seen.Max() - seen.Min(), 0.55f * (width - left), 0.67f * (width - left));
+    }
+
     [Fact]
     public void HeatingStandsInItsRoom()
     {

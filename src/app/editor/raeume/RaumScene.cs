@@ -1,4 +1,5 @@
 using System.Numerics;
+using Avalonia;
 using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Plan;
@@ -65,6 +66,9 @@ public sealed class RaumScene : IDisposable
         return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
+    /// <summary>What lies over the view: all along its left edge, and over its upper right corner.</summary>
+    public Thickness Covered { get; set; }
+
     /// <summary>The whole house from the front right, as large as the free part of the view allows.</summary>
     public void ResetCam()
     {
@@ -74,17 +78,32 @@ public sealed class RaumScene : IDisposable
 
         var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;
         Camera.FieldOfView = FieldOfView;
-        var turn = Turns.FromEuler(Neigung, Drehung, 0);
+        Camera.Object.Rotation = Turns.FromEuler(Neigung, Drehung, 0);
+        var (left, width) = ((float)Covered.Left, Camera.ScreenSize.X);
         var (near, far) = (1f, 1000f);
         while (far - near > 0.1f)
         {
             var distance = (near + far) / 2;
-            Camera.Object.Rotation = turn;
             Camera.Object.Position = middle - Camera.Object.Forward * distance;
-            var seen = corners.ConvertAll(corner => Camera.WorldToScreen(corner) / new Vector3(Camera.ScreenSize, 1));
-            var size = seen.Aggregate(Vector3.Max) - seen.Aggregate(Vector3.Min);
-            var fits = seen.TrueForAll(corner => corner.Z > 0) && size.X <= Anteil && size.Y <= Anteil + 0.15f;
+            var (min, max) = Seen();
+            var fits = min.Z > 0 && max.X - min.X <= Anteil * (width - left) && max.Y - min.Y <= (Anteil + 0.15f) * Camera.ScreenSize.Y;
             (near, far) = fits ? (near, distance) : (distance, far);
+        }
+
+        // A step aside moves near corners farther than distant ones: the second one hits.
+        for (var step = 0; step < 2; step++)
+        {
+            var (min, max) = Seen();
+            var half = (max.X - min.X) / 2;
+            var place = MathF.Max(left + half, MathF.Min((left + width) / 2, width - (float)Covered.Right - half));
+            var metres = 2 * far * MathF.Tan(FieldOfView * MathF.PI / 360) / Camera.ScreenSize.Y;
+            Camera.Object.Position += Camera.Object.Right * ((min.X + max.X) / 2 - place) * metres;
+        }
+
+        (Vector3 Min, Vector3 Max) Seen()
+        {
+            var seen = corners.ConvertAll(Camera.WorldToScreen);
+            return (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
         }
     }
 

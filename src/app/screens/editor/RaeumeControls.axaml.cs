@@ -50,7 +50,26 @@ internal sealed partial class RaeumeControls : Panel
     }
 
     /// <summary>What the buttons of the camera move.</summary>
-    public RaumScene? Scene { private get; set; }
+    public RaumScene? Scene
+    {
+        private get;
+        set
+        {
+            field = value;
+            Cover();
+        }
+    }
+
+    /// <summary>How much of the rooms the tree covers.</summary>
+    public double TreeWidth
+    {
+        private get;
+        set
+        {
+            field = value;
+            Cover();
+        }
+    }
 
     private static RoomManager Manager => RoomManager.Instance;
 
@@ -97,7 +116,10 @@ internal sealed partial class RaeumeControls : Panel
     {
         Filter.IsVisible = isOpen;
         FilterArrow.Data = SpriteManager.Instance.GetIcon(isOpen ? "chevron-up" : "chevron-down");
+        Cover();
     }
+
+    private void Cover() => Scene?.Covered = new Thickness(TreeWidth, 0, Filter.IsVisible ? FilterPanel.Width + Rand : 0, 0);
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)
     {

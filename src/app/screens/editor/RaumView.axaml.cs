@@ -93,7 +93,9 @@ internal sealed partial class RaumView : UserControl
     private void LayFree()
     {
         var tools = Is3D ? default : Tools;
-        Free.Margin = new Thickness(tools.Left + Math.Min(m_pulled.X, TreeWidth), tools.Top, Pages.Covered.Width, Pages.Covered.Height);
+        var tree = Math.Min(m_pulled.X, TreeWidth);
+        Free.Margin = new Thickness(tools.Left + tree, tools.Top, Pages.Covered.Width, Pages.Covered.Height);
+        Raeume.TreeWidth = tree;
         Descriptions.Refresh();
     }
 
