@@ -85,7 +85,7 @@ public sealed class BauteileViewController : SceneBaseController
     /// <summary>In a corner of the house; upright the page covers the lower part.</summary>
     private void PlacePanelJahr()
     {
-        var corner = new Vector(0, GUIController.IsLandscape ? 0 : 0.5);
+        var corner = new Vector(0, GUIController.IsLandscape ? 0 : SidePanel.PortraitShare);
         AnchorPanel.SetAnchorMin(m_panelJahr, corner);
         AnchorPanel.SetAnchorMax(m_panelJahr, corner);
         AnchorPanel.SetAnchoredPosition(m_panelJahr, new Vector(12, GUIController.IsLandscape ? 42 : 12));

@@ -68,7 +68,7 @@ public sealed partial class CameraAnimation
         {
             var isRectangular = DataManager.Instance.Current_Haus is { Haustyp: EnumClasses.HouseTypes.R_House };
             var pose = Raise(isRectangular ? s_roofFromRight : s_roof, 9 * Math.Max(0, m_lastFloorCount - 1));
-            return m_isPortrait ? pose with { Position = pose.Position - pose.Forward * 28 } : pose;
+            return BackUpright(pose, 28);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed partial class CameraAnimation
     {
         var type = target.EndRotation;
         if (s_fixed.TryGetValue(type, out var place))
-            return place;
+            return currentCamView == CamView.FensterPosition ? BackUpright(place, 15) : place;
         if (s_manyFloors.TryGetValue(type, out place))
             return Keep(place);
 
@@ -129,6 +129,10 @@ public sealed partial class CameraAnimation
         CamViewPortType.ZoomInTotal => (target.TargetObject?.Position ?? position) - new Vector3(5, 0, 0),
         _ => position,
     };
+
+    /// <summary>Held upright, the window needs more distance for the same width.</summary>
+    private CameraPose BackUpright(CameraPose pose, float distance) =>
+        m_isPortrait ? pose with { Position = pose.Position - pose.Forward * distance } : pose;
 
     private CameraPose Keep(CameraPose pose)
     {

@@ -14,7 +14,7 @@ public sealed partial class SidePanel
     private const double TabBarHeight = 50;
 
     // Held upright, the house stays in view above the panel.
-    private const double PortraitShare = 0.57;
+    public const double PortraitShare = 0.57;
 
     private static readonly Color ColumnOpen = StandardColor.StandardAppColor;
     private static readonly Color ColumnClosed = new(0, ColumnOpen.R, ColumnOpen.G, ColumnOpen.B);
