@@ -84,14 +84,12 @@ internal sealed class Erklaerungen : Panel
 
     protected override Size ArrangeOverride(Size finalSize)
     {
-        var placed = new List<Rect>();
-        foreach (var (ziel, seite, abstand, label, _) in m_erklaerungen.Where(erklaerung => erklaerung.Label.IsVisible))
+        // None covers another, nor a control that is explained.
+        var shown = m_erklaerungen.Where(erklaerung => erklaerung.Label.IsVisible).ToList();
+        var placed = shown.ConvertAll(erklaerung => PlaceOf(erklaerung.Ziel));
+        foreach (var (ziel, seite, distance, label, _) in shown)
         {
-            if (ziel.TranslatePoint(default, this) is not { } corner)
-                continue;
-            var (target, size) = (new Rect(corner, ziel.Bounds.Size), label.DesiredSize);
-            // It ends its way where it belongs.
-            var distance = abstand - Weg;
+            var (target, size) = (PlaceOf(ziel), label.DesiredSize);
             var place = seite switch
             {
                 DescriptionMove.Direction.Right => new Point(target.Right + distance, target.Center.Y - size.Height / 2),
@@ -103,11 +101,20 @@ internal sealed class Erklaerungen : Panel
             while (placed.Find(rect.Intersects) is { Width: > 0 } other)
                 rect = rect.WithY(other.Bottom + Luft);
             placed.Add(rect);
-            label.Arrange(rect);
+            // It slides the last stretch.
+            label.Arrange(rect.Translate(seite switch
+            {
+                DescriptionMove.Direction.Right => new Vector(-Weg, 0),
+                DescriptionMove.Direction.Left => new Vector(Weg, 0),
+                DescriptionMove.Direction.Up => new Vector(0, Weg),
+                _ => new Vector(0, -Weg),
+            }));
         }
 
         return finalSize;
     }
+
+    private Rect PlaceOf(Control ziel) => new(ziel.TranslatePoint(default, this) ?? default, ziel.Bounds.Size);
 
     private sealed record Erklaerung(Control Ziel, DescriptionMove.Direction Seite, double Abstand, Border Label, DescriptionMove Move);
 }

@@ -149,6 +149,7 @@ internal sealed partial class RaumView
         // In a narrow window the table needs its half.
         RoomlistContainer.Width = IsGridOpen ? Math.Min(TreeWidth, GUIController.CanvasSize.Width / 2) : TreeWidth;
         GridContainer.Width = GUIController.CanvasSize.Width - RoomlistContainer.Width;
+        LayFree();
         // The keys do not reach what the table covers.
         foreach (var covered in (InputElement[])[PlanPlace, Free, Toolbar])
             KeyboardNavigation.SetTabNavigation(covered, IsGridOpen ? KeyboardNavigationMode.None : KeyboardNavigationMode.Local);

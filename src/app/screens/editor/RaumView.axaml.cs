@@ -17,6 +17,7 @@ internal sealed partial class RaumView : UserControl
         InitializeComponent();
         PropertyContainer.Children.Add(Pages);
         Pages.OnMoved += LayFree;
+        Toolbar.SizeChanged += (_, _) => LayFree();
 
         (Puller.RenderTransform, Toolbar.RenderTransform) = (m_pulled, m_toolbarPlace);
         (RoomlistContainer.RenderTransform, GridContainer.RenderTransform) = (m_roomlistPlace, m_gridPlace);
@@ -94,8 +95,13 @@ internal sealed partial class RaumView : UserControl
     {
         var tools = Is3D ? default : Tools;
         var tree = Math.Min(m_pulled.X, TreeWidth);
-        Free.Margin = new Thickness(tools.Left + tree, tools.Top, Pages.Covered.Width, Pages.Covered.Height);
+        // The kinds of elements unfold below the strip of tools.
+        var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
+        Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
         Raeume.TreeWidth = tree;
+        // Upright the page lies below the tree, not behind it.
+        if (!IsGridOpen)
+            RoomlistContainer.Margin = new Thickness(0, RoomlistContainer.Margin.Top, 0, Pages.Covered.Height);
         Descriptions.Refresh();
     }
 

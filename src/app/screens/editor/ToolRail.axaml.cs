@@ -86,6 +86,8 @@ internal sealed partial class ToolRail : UserControl
             Toolbar.Children.Insert(Toolbar.Children.IndexOf(Eraser), SubPanel);
         else
             Parts.Children.Insert(1, SubPanel);
+        Grid.SetRow(SubPanel, 1);
+        Grid.SetColumnSpan(SubPanel, 2);
         Parts.ColumnDefinitions = new(IsUpright ? "*" : "*,Auto");
         Parts.RowDefinitions = new(IsUpright ? "*,Auto" : "Auto,Auto,Auto");
         PlaceFloor(isBelow: IsUpright);
