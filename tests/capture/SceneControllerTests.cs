@@ -193,6 +193,23 @@ public sealed class SceneControllerTests : IDisposable
         Assert.False(MainManager.Instance.ShowsHouse);
     }
 
+    [AvaloniaFact]
+    public async Task TheHouseStandsBesideThePageFromTheFirstTimeOn()
+    {
+        await Enter();
+        m_scene.ChangeSceneMode(SceneMode.Bauteile);
+        Run();
+        var first = Pelvora.Engine.Camera.Main!.Shift;
+        Assert.NotEqual(Vector2.Zero, first);
+
+        m_scene.ChangeSceneMode(SceneMode.Geometrie);
+        Run();
+        Assert.Equal(Vector2.Zero, Pelvora.Engine.Camera.Main.Shift);
+        m_scene.ChangeSceneMode(SceneMode.Bauteile);
+        Run();
+        Near.Equal(new Vector3(first, 0), new Vector3(Pelvora.Engine.Camera.Main.Shift, 0), 0.001f);
+    }
+
     [AvaloniaTheory]
     [InlineData(true)]
     [InlineData(false)]
