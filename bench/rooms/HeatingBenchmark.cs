@@ -34,7 +34,7 @@ internal sealed class HeatingBenchmark : IBenchmark
             var next = 0;
             var placed = Durations.Of(Heizungen, () =>
             {
-                haus.FUSSBODEN_VORLAGE_ACTIVE = next % 10 == 9;
+                Haus.FUSSBODEN_VORLAGE_ACTIVE = next % 10 == 9;
                 waende[next].AddHeizung(waende[next].IsHorizontal ? waende[next].PositionX : waende[next].PositionZ);
                 next++;
             });

@@ -61,9 +61,9 @@ internal static class SampleRooms
         AddHeizkoerper(wohnen, WandAusrichtung.unten, 3.8m, 1000);
         AddHeizkoerper(arbeiten, WandAusrichtung.rechts, 6.3m, 1200);
         AddHeizkoerper(diele, WandAusrichtung.links, 6.75m, 800);
-        haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
         Wand(bad, WandAusrichtung.rechts, 0.9m).AddHeizung(Along(WandAusrichtung.rechts, 0.9m));
-        haus.FUSSBODEN_VORLAGE_ACTIVE = false;
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = false;
         haus.Waermeerzeuger.SetAufstellraum(diele);
 
         AddTuer(diele, WandAusrichtung.unten, 6.1m, 1);

@@ -34,6 +34,7 @@ public sealed class TestProjekt : IDisposable
 
     public void Dispose()
     {
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = false;
         MessageHandler.Instance.RemoveAllHandlers();
         DataManager.Instance.Current_Projekt = null;
         DataManager.Instance.Projekte = [];

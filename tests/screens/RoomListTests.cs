@@ -53,7 +53,7 @@ public sealed class RoomListTests : IDisposable
 
         var raum = m_haus.getGeschoss(1)!.Raeume.Values.First();
         raum.Wand(WandAusrichtung.oben).AddHeizung(2);
-        m_haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
         raum.Wand(WandAusrichtung.oben).AddHeizung(2);
         m_haus.Heizkreise.Values.First().Pumpe_Vorhanden = true;
         tree.SetListType(RoomListViewController.ListType.Heizkreise);
@@ -135,7 +135,7 @@ public sealed class RoomListTests : IDisposable
     {
         var (raum, keller) = (m_haus.AddRaum(0, 0, 5.1m, 4.1m), m_haus.AddRaum(5.1m, 0, 9.1m, 4.1m));
         m_haus.Waermeerzeuger.SetAufstellraum(keller);
-        m_haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
         var heizung = raum.Wand(WandAusrichtung.oben).AddHeizung(2);
         var kreis = heizung.Heizkreis!;
         kreis.Pumpe_Vorhanden = true;

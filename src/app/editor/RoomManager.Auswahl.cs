@@ -79,7 +79,7 @@ public sealed partial class RoomManager
     {
         Tervana_Bauteil.Tuer => Haus?.TUER_VORLAGE,
         Tervana_Bauteil.Fenster => Haus?.FENSTER_VORLAGE,
-        Tervana_Bauteil.Heizung => Haus is { FUSSBODEN_VORLAGE_ACTIVE: true } haus ? haus.FUSSBODENHEIZUNG_VORLAGE : Haus?.HEIZKOERPER_VORLAGE,
+        Tervana_Bauteil.Heizung => Haus.FUSSBODEN_VORLAGE_ACTIVE ? Haus?.FUSSBODENHEIZUNG_VORLAGE : Haus?.HEIZKOERPER_VORLAGE,
         _ => null,
     };
 

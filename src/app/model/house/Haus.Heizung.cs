@@ -19,8 +19,8 @@ public sealed partial class Haus
     /// <summary>What a new floor heating begins with.</summary>
     public Heizung FUSSBODENHEIZUNG_VORLAGE { get => field ?? throw new InvalidOperationException("The house is not drawn."); private set; }
 
-    /// <summary>The next heating surface will be a floor heating. Not stored.</summary>
-    public bool FUSSBODEN_VORLAGE_ACTIVE { get; set; }
+    /// <summary>The next heating surface will be a floor heating, whichever house is open. Not stored.</summary>
+    public static bool FUSSBODEN_VORLAGE_ACTIVE { get; set; }
 
     /// <summary>The rooms captured by forms. None in a house opened to be drawn.</summary>
     internal IEnumerable<AssistentRaum> Assistentraeume =>

@@ -105,7 +105,7 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
         Heizung? heizung = null;
         haus.ChangeHeizung(() =>
         {
-            var fussbodenheizung = pAutomatik ? ParentRaum.Heizkreise is [{ Fussbodenheizkreis: true }, ..] : haus.FUSSBODEN_VORLAGE_ACTIVE;
+            var fussbodenheizung = pAutomatik ? ParentRaum.Heizkreise is [{ Fussbodenheizkreis: true }, ..] : Haus.FUSSBODEN_VORLAGE_ACTIVE;
             var heizkreis = pAutomatik && ParentRaum.Heizkreise.Count == 0 ? null : ParentRaum.FindHeizkreis(fussbodenheizung);
             heizung = Add(() => new Heizung(this, mitte, heizkreis, fussbodenheizung ? haus.FUSSBODENHEIZUNG_VORLAGE : haus.HEIZKOERPER_VORLAGE));
         });

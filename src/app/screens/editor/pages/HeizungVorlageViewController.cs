@@ -11,7 +11,7 @@ public sealed class HeizungVorlageViewController(Heizung vorlage) : HeatingDataV
     public override I18n_String Title => new("Vorlage (Heizung)", "Template (Heating)");
 
     protected override Heizung? Find(Guid uuid) => Haus is not { } haus ? null
-        : haus.FUSSBODEN_VORLAGE_ACTIVE ? haus.FUSSBODENHEIZUNG_VORLAGE : haus.HEIZKOERPER_VORLAGE;
+        : Model.Haus.FUSSBODEN_VORLAGE_ACTIVE ? haus.FUSSBODENHEIZUNG_VORLAGE : haus.HEIZKOERPER_VORLAGE;
 
     protected override ContentView CreateView()
     {
@@ -20,7 +20,7 @@ public sealed class HeizungVorlageViewController(Heizung vorlage) : HeatingDataV
         Bindings.BindArt(view.Art, HeizungFields.Heizkoerperarten);
         Bindings.Add(vorlage => vorlage.IsFussbodenheizung, (_, isFussboden) =>
         {
-            Haus!.FUSSBODEN_VORLAGE_ACTIVE = isFussboden;
+            Model.Haus.FUSSBODEN_VORLAGE_ACTIVE = isFussboden;
             Show(Find(default)!);
         }).In(view.VorlageFussboden, true).In(view.VorlageHeizkoerper, false).Follow(isFussboden => view.Felder.Show(view.Art, !isFussboden));
         return view;
