@@ -119,7 +119,9 @@ internal sealed partial class RaeumeControls : Panel
         Cover();
     }
 
-    private void Cover() => Scene?.Covered = new Thickness(TreeWidth, 0, Filter.IsVisible ? FilterPanel.Width + Rand : 0, 0);
+    // Upright the switches lie above the house, not beside it.
+    private void Cover() => Scene?.Covered =
+        new Thickness(TreeWidth, 0, Filter.IsVisible && GUIController.IsLandscape ? FilterPanel.Width + Rand : 0, 0);
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)
     {

@@ -85,7 +85,7 @@ internal sealed partial class RaumView : UserControl
         Toolbar.VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Top;
         // The plan keeps its place whatever opens beside it: only the user moves it.
         Plan.Margin = Tools;
-        Puller.Margin = Is3D ? default : Tools;
+        Puller.Margin = Is3D ? default : Tools; // the stops are counted from here
         Pages.Lay();
         LayRoomlist();
     }
@@ -99,6 +99,8 @@ internal sealed partial class RaumView : UserControl
         var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
         Raeume.TreeWidth = tree;
+        // Upright the handle stays above an open page.
+        Puller.Margin = new Thickness(tools.Left, tools.Top, 0, Pages.Covered.Height);
         // Upright the page lies below the tree, not behind it.
         if (!IsGridOpen)
             RoomlistContainer.Margin = new Thickness(0, RoomlistContainer.Margin.Top, 0, Pages.Covered.Height);
