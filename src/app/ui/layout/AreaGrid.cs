@@ -53,14 +53,13 @@ public class AreaGrid : Grid
         {
             var row = Array.FindIndex(rows, names => names.Contains(child.Name));
             child.IsVisible = row >= 0;
-            if (row < 0)
-                continue;
-
-            var column = Array.IndexOf(rows[row], child.Name);
-            SetRow(child, row);
+            // The grid looks for the rows of hidden children too, and where they stood there may be none any more.
+            var (place, column, span) = row < 0 ? (0, 0, 1)
+                : (row, Array.IndexOf(rows[row], child.Name), rows[row].Count(name => name == child.Name));
+            SetRow(child, place);
             SetColumn(child, column);
-            SetColumnSpan(child, rows[row].Count(name => name == child.Name));
-            child.TabIndex = row * columns + column;
+            SetColumnSpan(child, span);
+            child.TabIndex = place * columns + column;
         }
     }
 }
