@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Avalonia.Controls;
 using Avalonia.Interactivity;
 using Avalonia.VisualTree;
@@ -93,9 +92,9 @@ internal sealed class FormsBenchmark : IBenchmark
     {
         await Task.Delay(SettleMs);
         m_counter.Take();
-        var start = Now;
+        var start = FrameCounter.Now;
         tap();
-        var handled = Now;
+        var handled = FrameCounter.Now;
         double? seen = null;
         while (seen is null)
         {
@@ -114,8 +113,6 @@ internal sealed class FormsBenchmark : IBenchmark
         await Task.Delay(SettleMs);
         Navigation.Pop(NavigationController.NavAnimation.None);
     }
-
-    private static double Now => Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
     private void Tap<T>(Func<T, bool> which)
         where T : Button => Find(which).RaiseEvent(new RoutedEventArgs(Button.ClickEvent));

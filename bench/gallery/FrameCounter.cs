@@ -13,9 +13,12 @@ internal sealed class FrameCounter : Control
 
     public FrameCounter() => IsHitTestVisible = false;
 
+    /// <summary>In milliseconds of the stopwatch, as frames are noted.</summary>
+    public static double Now => Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+
     public override void Render(DrawingContext context) => context.Custom(new Mark(new Rect(Bounds.Size), m_times));
 
-    /// <summary>The frames since the last call, in milliseconds of the stopwatch.</summary>
+    /// <summary>The frames since the last call, by their times.</summary>
     public IReadOnlyList<double> Take()
     {
         lock (m_times)
@@ -33,7 +36,7 @@ internal sealed class FrameCounter : Control
         public void Render(ImmediateDrawingContext context)
         {
             lock (times)
-                times.Add(Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency);
+                times.Add(Now);
         }
 
         public bool HitTest(Point p) => false;

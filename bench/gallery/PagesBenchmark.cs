@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Editor;
@@ -13,8 +12,6 @@ internal sealed class PagesBenchmark : IBenchmark
 {
     private const int Rounds = 20;
     private const int SettleMs = 500;
-
-    private static double Now => Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
     public string Name => "pages";
 
@@ -56,10 +53,10 @@ internal sealed class PagesBenchmark : IBenchmark
         {
             await Task.Delay(SettleMs);
             counter.Take();
-            var start = Now;
+            var start = FrameCounter.Now;
             pages.Open(record);
             window.UpdateLayout();
-            var shown = Now;
+            var shown = FrameCounter.Now;
             await Task.Delay(SettleMs);
             // The first picture that was begun with the page in place.
             return counter.Take().First(frame => frame >= shown) - start;

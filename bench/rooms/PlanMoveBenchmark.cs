@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Avalonia.Controls;
 using Pelvora.Bench.Gallery;
@@ -64,9 +63,9 @@ internal sealed class PlanMoveBenchmark : IBenchmark
         await Task.Delay(SettleMs);
 
         counter.Take();
-        var start = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        var start = FrameCounter.Now;
         Manager.BeendeStrich();
-        var stored = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+        var stored = FrameCounter.Now;
         counter.InvalidateVisual();
         var frames = counter.Take();
         while (frames.Count == 0)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Avalonia.Controls;
 using Pelvora.Bench.Gallery;
 using Pelvora.Core;
@@ -119,7 +118,7 @@ internal sealed class TreeBenchmark : IBenchmark
         {
             await Task.Delay(SettleMs);
             m_counter.Take();
-            var start = Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+            var start = FrameCounter.Now;
             action();
             await Task.Delay(SettleMs);
             durations.Add(m_counter.Take()[^1] - start);

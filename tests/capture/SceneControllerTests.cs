@@ -304,12 +304,5 @@ public sealed class SceneControllerTests : IDisposable
         Run();
     }
 
-    private void Run()
-    {
-        for (var i = 0; i < 200; i++)
-        {
-            TestClock.Steps(1);
-            m_window.Settle();
-        }
-    }
+    private void Run() => m_window.Run();
 }

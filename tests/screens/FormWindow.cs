@@ -68,12 +68,7 @@ internal sealed class FormWindow : IDisposable
 
     public AssistentButton Tile(string title) => Window.All<AssistentButton>().Single(tile => tile.Title == title);
 
-    public void Pick(string field, object value)
-    {
-        var selection = Find<SelectionField>(field);
-        selection.SetProperty(selection.Properties!.Single(item => item.value.Equals(value)));
-        Window.Settle();
-    }
+    public void Pick(string field, object value) => Window.Pick(Find<SelectionField>(field), value);
 
     public void Enter(string field, double value)
     {

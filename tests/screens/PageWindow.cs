@@ -53,13 +53,7 @@ internal sealed class PageWindow : IDisposable
 
     public bool Shows(string text) => Window.All<TextBlock>().Any(label => label.Text == text);
 
-    /// <summary>Picks an item as a tap in the list does.</summary>
-    public void Pick(string field, object value)
-    {
-        var selection = Find<SelectionField>(field);
-        selection.SetProperty(selection.Properties!.Single(item => item.value.Equals(value)));
-        Window.Settle();
-    }
+    public void Pick(string field, object value) => Window.Pick(Find<SelectionField>(field), value);
 
     public void Enter(string field, double value)
     {

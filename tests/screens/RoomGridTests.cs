@@ -158,12 +158,7 @@ public sealed class RoomGridTests : IDisposable
         Assert.Equal(7.7, erster.Mischer_Kvs);
     }
 
-    private void Pick(Pelvora.Model.Record record, int field, object value)
-    {
-        var selection = Cells<SelectionField>(record)[field];
-        selection.SetProperty(selection.Properties!.Single(item => item.value.Equals(value)));
-        m_window.Settle();
-    }
+    private void Pick(Pelvora.Model.Record record, int field, object value) => m_window.Pick(Cells<SelectionField>(record)[field], value);
 
     private IEnumerable<string?> Texts(Pelvora.Model.Record record) =>
         Cells<TextBlock>(record).Where(text => text.Classes.Contains("cell")).Select(text => text.Text);

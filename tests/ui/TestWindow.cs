@@ -66,6 +66,23 @@ internal class TestWindow : IDisposable
 
     public void Click(Control control) => Click(PlaceOf(control).Center);
 
+    /// <summary>Picks an item as a tap in the list does.</summary>
+    public void Pick(SelectionField field, object value)
+    {
+        field.SetProperty(field.Properties!.Single(item => item.value.Equals(value)));
+        Settle();
+    }
+
+    /// <summary>Time enough for a ride, or for another side of the program to come.</summary>
+    public void Run()
+    {
+        for (var i = 0; i < 200; i++)
+        {
+            TestClock.Steps(1);
+            Settle();
+        }
+    }
+
     public void Type(string text)
     {
         foreach (var letter in text)

@@ -108,13 +108,7 @@ public sealed partial class SceneController : Panel, ISceneSide
     }
 
     /// <summary>The views of the modes lie below the bar. Any other control without anchors of its own covers everything.</summary>
-    public void AddGUICompontent(Control element)
-    {
-        (element.Parent as Panel)?.Children.Remove(element);
-        if (!element.IsSet(AnchorPanel.AnchorMinProperty))
-            AnchorPanel.Fill(element);
-        (element is ContentView ? m_modeRect : m_contentRect).Children.Add(element);
-    }
+    public void AddGUICompontent(Control element) => (element is ContentView ? m_modeRect : m_contentRect).Take(element);
 
     /// <summary>The house stands in the middle of what the open page leaves free; of the whole view when there is none.</summary>
     internal void ShiftPicture(Control? page, bool animated)

@@ -56,6 +56,17 @@ public abstract class Record(string table)
     protected static bool Delete<T>(List<T> records, T record)
         where T : Record => records.Contains(record) && record.Delete() && records.Remove(record);
 
+    /// <summary>The same, of a list whose changes others follow.</summary>
+    protected bool Delete<T>(List<T> records, T record, string property)
+        where T : Record
+    {
+        if (!Delete(records, record))
+            return false;
+
+        RaiseChanged(property);
+        return true;
+    }
+
     /// <summary>One cell of the row as it is now, in a row of its own; none when the row is gone.</summary>
     protected DbRow? Read(string column) => DbManager.Instance.LoadCell(column, table, UUID);
 

@@ -57,6 +57,15 @@ public class AnchorPanel : Panel
         SetSizeDelta(control, default);
     }
 
+    /// <summary>Takes a control over from wherever it is. Without anchors of its own it covers everything.</summary>
+    public void Take(Control element)
+    {
+        (element.Parent as Panel)?.Children.Remove(element);
+        if (!element.IsSet(AnchorMinProperty))
+            Fill(element);
+        Children.Add(element);
+    }
+
     protected override Size MeasureOverride(Size availableSize)
     {
         foreach (var child in Children)

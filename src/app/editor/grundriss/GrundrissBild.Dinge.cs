@@ -9,14 +9,14 @@ namespace Pelvora.Editor;
 internal sealed partial class GrundrissBild
 {
     /// <summary>All that a tap would do something with, by the tool in hand.</summary>
-    public IReadOnlyList<PlanDing> FindDinge() => manager.Werkzeug switch
+    public IReadOnlyList<PlanDing> FindDinge() => Werkzeug switch
     {
         Werkzeug.Zeichnen => [.. Kacheln(), .. Raeume()],
         Werkzeug.Bauteile => [.. Waende()],
         _ => [.. Raeume(), .. Bauteile()],
     };
 
-    private IEnumerable<PlanDing> Kacheln() => (manager.Bauflaechen?.Freie ?? []).Select(kachel => new PlanDing(
+    private IEnumerable<PlanDing> Kacheln() => (Flaechen?.Freie ?? []).Select(kachel => new PlanDing(
         new($"Kachel, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m",
             $"Tile, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m"),
         lage.ToView(kachel),

@@ -80,7 +80,7 @@ internal sealed partial class GrundrissBild
         if (!raum.Beheizt || raum.Heizkoerper.Values.FirstOrDefault(heizung => heizung.IsFussbodenheizung) is not { } heizung)
             return;
 
-        var opacity = m_markiert is null || m_markiert == raum ? 0.38 : 0.16;
+        var opacity = Markiert is null || Markiert == raum ? 0.38 : 0.16;
         var pen = new Pen(new ImmutableSolidColorBrush(HeizkreisFarben.ImPlan(heizung.Heizkreis), opacity), 1.5, lineJoin: PenLineJoin.Round);
         foreach (var line in Heizschlange.Lay(raum.Grundriss, (float)(Abstand / lage.Massstab), (float)(Wanddicke / 2 + Rand / lage.Massstab)))
             context.DrawGeometry(null, pen, new PolylineGeometry([.. line.Select(lage.ToViewExact)], isFilled: false));

@@ -45,7 +45,7 @@ internal sealed partial class GrundrissBild
         if (corners.Count == 0)
             return;
 
-        var abstand = manager.Bauflaechen is null ? Massabstand : manager.Kachel + HinterKacheln;
+        var abstand = Flaechen is null ? Massabstand : manager.Kachel + HinterKacheln;
         var (left, right) = ((double)corners.Min(corner => corner.x), (double)corners.Max(corner => corner.x));
         var (lower, upper) = ((double)corners.Min(corner => corner.z), (double)corners.Max(corner => corner.z));
         DrawMass(context, lage.ToView(left, lower - abstand), lage.ToView(right, lower - abstand), right - left);

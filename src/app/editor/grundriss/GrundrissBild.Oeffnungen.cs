@@ -62,7 +62,7 @@ internal sealed partial class GrundrissBild
         // It hangs at -1, the left or upper end, or at 1, and opens upwards (-1) or downwards on the turned view.
         var angel = Tueranschlag.HaengtLinks(tuer) ? -1 : 1;
         var seite = tuer.Waende[0].Ausrichtung is WandAusrichtung.unten or WandAusrichtung.links ? -1 : 1;
-        if (m_markiert is not null)
+        if (Markiert is not null)
             EndMark(context, tuer, half, dicke, seite);
 
         var schwelle = new Pen(PlanFarben.Innenwand, 1);
@@ -97,8 +97,8 @@ internal sealed partial class GrundrissBild
         foreach (var (wand, side) in tuer.Waende.Zip((int[])[seite, -seite]))
         {
             var top = side < 0 ? -dicke / 2 - Strich : dicke / 2;
-            if (wand.ParentRaum == m_markiert)
-                context.FillRectangle(Boden(m_markiert), new Rect(-half - 1, top, 2 * half + 2, Strich));
+            if (wand.ParentRaum == Markiert)
+                context.FillRectangle(Boden(Markiert), new Rect(-half - 1, top, 2 * half + 2, Strich));
         }
     }
 }

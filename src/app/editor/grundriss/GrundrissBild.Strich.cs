@@ -43,7 +43,7 @@ internal sealed partial class GrundrissBild
     private void DrawFreieWaende(DrawingContext context)
     {
         const double Schein = 12;
-        if (manager.Werkzeug != Werkzeug.Bauteile || manager.FindVorlage(manager.AssetModus) is not { } vorlage)
+        if (Werkzeug != Werkzeug.Bauteile || manager.FindVorlage(manager.AssetModus) is not { } vorlage)
             return;
 
         var pen = new ImmutablePen(s_schein, m_wand + Schein, lineCap: PenLineCap.Round);

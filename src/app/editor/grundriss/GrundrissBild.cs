@@ -21,8 +21,13 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
 
     private readonly double m_wand = Math.Max(Wanddicke * lage.Massstab, ThinnestWall);
 
+    /// <summary>None for a picture that is to be kept.</summary>
+    public Werkzeug Werkzeug { get; init; } = manager.Werkzeug;
+
+    private Bauflaechen? Flaechen => Werkzeug == Werkzeug.Zeichnen ? manager.Bauflaechen : null;
+
     // Who places elements looks at all rooms alike.
-    private readonly Raum? m_markiert = manager.Werkzeug == Werkzeug.Bauteile ? null : selektiert;
+    private Raum? Markiert => Werkzeug == Werkzeug.Bauteile ? null : selektiert;
 
     /// <param name="darunter">The storey below, whose walls shine through.</param>
     public void Draw(DrawingContext context, Geschoss? darunter)
@@ -30,14 +35,14 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         if (darunter is not null)
             DrawDarunter(context, darunter);
         // While a length is typed there is nothing to draw on.
-        if (manager is { Wandmass: null, Bauflaechen: { } flaechen })
+        if (manager.Wandmass is null && Flaechen is { } flaechen)
             DrawKacheln(context, flaechen);
         foreach (var raum in geschoss.Raeume.Values)
             DrawBoden(context, raum);
         foreach (var raum in geschoss.Raeume.Values)
             DrawSchlange(context, raum);
-        if (m_markiert is not null)
-            DrawSelektiert(context, m_markiert);
+        if (Markiert is not null)
+            DrawSelektiert(context, Markiert);
         if (manager.Strich is { IsLoeschen: false, Raeume.Count: > 1 } verbinden)
             DrawVerbinden(context, verbinden);
         DrawFreieWaende(context);
@@ -48,7 +53,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         DrawHeizungen(context);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);
-        if (manager is { Wandmass: null, Strich: null, Bauflaechen: { } freie })
+        if (manager is { Wandmass: null, Strich: null } && Flaechen is { } freie)
             DrawGriffe(context, freie);
         if (manager.Strich is { } strich)
             DrawStrich(context, strich);
@@ -56,7 +61,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawGesamtmass(context);
     }
 
-    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: m_markiert is not null && m_markiert != raum);
+    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum);
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {
@@ -89,7 +94,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     private ImmutableSolidColorBrush Boden(Raum raum)
     {
         var colour = RaumFarben.ImPlan(raum);
-        return new ImmutableSolidColorBrush(m_markiert is null || m_markiert == raum ? colour : PlanFarben.Fade(colour));
+        return new ImmutableSolidColorBrush(Markiert is null || Markiert == raum ? colour : PlanFarben.Fade(colour));
     }
 
     private void DrawSelektiert(DrawingContext context, Raum raum)

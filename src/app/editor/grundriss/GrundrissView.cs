@@ -32,12 +32,12 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private readonly Raumhinweis m_hinweis = new();
     private readonly Laengenschilder m_laengen = new();
     private readonly Tastenzeiger m_tasten;
+    private readonly DeferredAction m_arrange;
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
     private PlanLage m_pictureLage;
     private Rect m_pictureArea;
     private bool m_isStale = true;
-    private bool m_isDue;
     private bool m_needsPose;
 
     // In metres, while the length of a wall is typed.
@@ -46,6 +46,7 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     public GrundrissView()
     {
         m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
+        m_arrange = new DeferredAction(Arrange, DispatcherPriority.Render);
         ClipToBounds = true;
         m_tasten = new Tastenzeiger(this);
         Child = new Panel { Children = { m_vorschau, m_zeiger, m_tasten, m_laengen, m_hinweis, m_richtung } };
@@ -176,17 +177,11 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         m_restTimer.Stop();
         OnMoved();
         m_isStale = true;
-        if (m_isDue)
-            return;
-
-        // One step changes many records.
-        m_isDue = true;
-        Dispatcher.UIThread.Post(Arrange, DispatcherPriority.Render);
+        m_arrange.Request();
     }
 
     private void Arrange()
     {
-        m_isDue = false;
         GiveWay();
         var lage = Lage;
         m_laengen.Show(MakeBild(lage)?.PlaceLaengen() ?? [], lage);

@@ -29,20 +29,10 @@ internal static class Projektbild
         var scale = Math.Min(Largest, Math.Min((size.Width - 2 * Rand) / (right - left), (size.Height - 2 * Rand) / (upper - lower)));
         var lage = new PlanLage(new Point(size.Width / 2 - (left + right) / 2 * scale, size.Height / 2 + (lower + upper) / 2 * scale), scale);
 
-        var manager = RoomManager.Instance;
-        var werkzeug = manager.Werkzeug;
-        manager.Werkzeug = Werkzeug.None; // no tiles
-        try
-        {
-            var picture = new RenderTargetBitmap(PixelSize.FromSize(size, 1));
-            using var context = picture.CreateDrawingContext();
-            context.FillRectangle(Brushes.White, new Rect(size));
-            new GrundrissBild(manager, geschoss, null, null, lage).Draw(context, null);
-            return picture;
-        }
-        finally
-        {
-            manager.Werkzeug = werkzeug;
-        }
+        var picture = new RenderTargetBitmap(PixelSize.FromSize(size, 1));
+        using var context = picture.CreateDrawingContext();
+        context.FillRectangle(Brushes.White, new Rect(size));
+        new GrundrissBild(RoomManager.Instance, geschoss, null, null, lage) { Werkzeug = Werkzeug.None }.Draw(context, null);
+        return picture;
     }
 }

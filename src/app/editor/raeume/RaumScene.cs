@@ -76,7 +76,7 @@ public sealed class RaumScene : IDisposable
         if (corners.Count == 0)
             return;
 
-        var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;
+        var middle = MiddleOf(corners);
         Camera.FieldOfView = FieldOfView;
         Camera.Object.Rotation = Turns.FromEuler(Neigung, Drehung, 0);
         var (left, width) = ((float)Covered.Left, Camera.ScreenSize.X);
@@ -100,11 +100,7 @@ public sealed class RaumScene : IDisposable
             Camera.Object.Position += Camera.Object.Right * ((min.X + max.X) / 2 - place) * metres;
         }
 
-        (Vector3 Min, Vector3 Max) Seen()
-        {
-            var seen = corners.ConvertAll(Camera.WorldToScreen);
-            return (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
-        }
+        (Vector3 Min, Vector3 Max) Seen() => ExtentOf(corners.ConvertAll(Camera.WorldToScreen));
     }
 
     /// <summary>Rides round the middle of the rooms.</summary>
@@ -112,7 +108,7 @@ public sealed class RaumScene : IDisposable
     {
         var corners = Corners().ToList();
         if (corners.Count > 0)
-            Camera.Object.TurnAround((corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2, Vector3.UnitY, degrees);
+            Camera.Object.TurnAround(MiddleOf(corners), Vector3.UnitY, degrees);
     }
 
     public void Dispose()
@@ -130,6 +126,14 @@ public sealed class RaumScene : IDisposable
         var (min, max) = (wand.Box.Min.ToVector2(), wand.Box.Max.ToVector2());
         return Vector2.DistanceSquared(place, Vector2.Clamp(place, min, max));
     });
+
+    private static (Vector3 Min, Vector3 Max) ExtentOf(List<Vector3> points) => (points.Aggregate(Vector3.Min), points.Aggregate(Vector3.Max));
+
+    private static Vector3 MiddleOf(List<Vector3> points)
+    {
+        var (min, max) = ExtentOf(points);
+        return (min + max) / 2;
+    }
 
     private static void AddLicht(SceneObject root)
     {
@@ -181,8 +185,8 @@ public sealed class RaumScene : IDisposable
         var corners = Corners().ToList();
         if (corners.Count == 0)
             return;
-        var (min, max) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
-        m_sky.Object.Position = ((min + max) / 2) with { Y = 0 };
+        var (min, max) = ExtentOf(corners);
+        m_sky.Object.Position = MiddleOf(corners) with { Y = 0 };
         m_sky.ShadowMetres = MathF.Max(max.X - min.X, max.Z - min.Z) + Schattenwurf;
     }
 }

@@ -44,14 +44,7 @@ public sealed class AssistentRaum : RaumRecord
     }
 
     /// <summary>False, and nothing changes, when the component is not one of this room or the database refuses.</summary>
-    public bool RemoveBauteil(Bauteil_Tervana pBauteil)
-    {
-        if (!Delete(m_bauteile, pBauteil))
-            return false;
-
-        RaiseChanged(nameof(Bauteile));
-        return true;
-    }
+    public bool RemoveBauteil(Bauteil_Tervana pBauteil) => Delete(m_bauteile, pBauteil, nameof(Bauteile));
 
     /// <summary>A new radiator or floor heating with the usual values, in the first circuit of the room that fits, or in a new one.</summary>
     public Heizung AddHeizung(bool pFussbodenheizung)
@@ -72,14 +65,7 @@ public sealed class AssistentRaum : RaumRecord
     }
 
     /// <summary>False, and nothing changes, when it is not one of this room or the database refuses.</summary>
-    public bool RemoveHeizung(Heizung pHeizung)
-    {
-        if (!Delete(m_heizkoerper, pHeizung))
-            return false;
-
-        RaiseChanged(nameof(Heizkoerper));
-        return true;
-    }
+    public bool RemoveHeizung(Heizung pHeizung) => Delete(m_heizkoerper, pHeizung, nameof(Heizkoerper));
 
     internal void Forget(Heizung heizung)
     {

@@ -29,14 +29,7 @@ public sealed partial class Geschoss
 
     /// <summary>Removes the room with its components, heating surfaces and links to heating circuits. False, and nothing changes, when it is
     /// not one of this storey or the database refuses.</summary>
-    public bool RemoveRaum(AssistentRaum raum)
-    {
-        if (!Delete(LoadAssistentRaeume(), raum))
-            return false;
-
-        RaiseChanged(nameof(AssistentRaeume));
-        return true;
-    }
+    public bool RemoveRaum(AssistentRaum raum) => Delete(LoadAssistentRaeume(), raum, nameof(AssistentRaeume));
 
     /// <summary>Reads which circuits supply its rooms.</summary>
     internal void LoadHeizkreisRaum()

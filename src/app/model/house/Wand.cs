@@ -44,11 +44,7 @@ public sealed class Wand : Record
         return fenster;
     }
 
-    public void RemoveFenster(Fenster fenster)
-    {
-        if (Delete(m_fenster, fenster))
-            RaiseChanged(nameof(WandFenster));
-    }
+    public void RemoveFenster(Fenster fenster) => Delete(m_fenster, fenster, nameof(WandFenster));
 
     public void DeleteWandFensterByType(FensterTyp typ)
     {

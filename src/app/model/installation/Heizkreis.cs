@@ -113,14 +113,7 @@ public sealed partial class Heizkreis : PumpenRecord
     }
 
     /// <summary>False, and nothing changes, when the fitting is not one of this circuit or the database refuses.</summary>
-    public bool RemoveSondereinbau(Sondereinbau einbau)
-    {
-        if (!Delete(m_sondereinbauten, einbau))
-            return false;
-
-        RaiseChanged(nameof(Sondereinbauten));
-        return true;
-    }
+    public bool RemoveSondereinbau(Sondereinbau einbau) => Delete(m_sondereinbauten, einbau, nameof(Sondereinbauten));
 
     internal void LoadAgain()
     {

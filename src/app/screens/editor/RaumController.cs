@@ -74,14 +74,7 @@ public sealed partial class RaumController : Panel, ISceneSide
         IsVisible = false;
     }
 
-    /// <summary>A control without anchors of its own covers everything.</summary>
-    public void AddGUICompontent(Control element)
-    {
-        (element.Parent as Panel)?.Children.Remove(element);
-        if (!element.IsSet(AnchorPanel.AnchorMinProperty))
-            AnchorPanel.Fill(element);
-        m_content.Children.Add(element);
-    }
+    public void AddGUICompontent(Control element) => m_content.Take(element);
 
     /// <summary>The rooms of a project cannot be read. They stay as they are, and the project stays open.</summary>
     internal static void TellNotOpened(Projekt projekt, Exception reason)

@@ -85,7 +85,6 @@ internal sealed partial class RaumView : UserControl
         Toolbar.VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Top;
         // The plan keeps its place whatever opens beside it: only the user moves it.
         Plan.Margin = Tools;
-        Puller.Margin = Is3D ? default : Tools; // the stops are counted from here
         Pages.Lay();
         LayRoomlist();
     }

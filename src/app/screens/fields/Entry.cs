@@ -20,6 +20,13 @@ internal static class Entry
         }
     }
 
+    /// <summary>Stores what must be put right before it can be shown. The user has changed nothing.</summary>
+    public static void Adjust(Action write)
+    {
+        using (MainManager.Instance.BeginInitPhase())
+            TryStore(write);
+    }
+
     /// <summary>A notice tells when the database refuses.</summary>
     /// <param name="delete">Then throws or gives false.</param>
     public static void TryDelete(Func<bool> delete)

@@ -18,11 +18,16 @@ public sealed class FieldGrid : AreaGrid
 
     public string Wide { get; set; } = "";
 
-    /// <summary>Shows or leaves out a field; the others close up.</summary>
-    public void Show(Control field, bool isShown)
+    public void Show(Control field, bool isShown) => Show(isShown, field);
+
+    /// <summary>Shows or leaves out fields; the others close up.</summary>
+    public void Show(bool isShown, params ReadOnlySpan<Control> fields)
     {
+        var isChanged = false;
+        foreach (var field in fields)
+            isChanged |= isShown ? m_hidden.Remove(field.Name!) : m_hidden.Add(field.Name!);
         // What is left out before the first measuring is left out of the first drawing.
-        if ((isShown ? m_hidden.Remove(field.Name!) : m_hidden.Add(field.Name!)) && Areas.Length > 0)
+        if (isChanged && Areas.Length > 0)
             Draw();
     }
 

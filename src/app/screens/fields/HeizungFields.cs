@@ -52,20 +52,7 @@ internal static class HeizungFields
     ];
 
     public static IReadOnlyList<FieldProperty> Bodenbelaege { get; } =
-    [
-        new(Tervana_Bodenbelag.Fliesen, new("Fliesen")),
-        new(Tervana_Bodenbelag.Laminat, new("Laminat")),
-        new(Tervana_Bodenbelag.PVC, new("PVC")),
-        new(Tervana_Bodenbelag.Teppich_5mm, new("Teppich (Dicke 5 mm)")),
-        new(Tervana_Bodenbelag.Teppich_8mm, new("Teppich (Dicke 8 mm)")),
-        new(Tervana_Bodenbelag.Teppich_12mm, new("Teppich (Dicke 12 mm)")),
-        new(Tervana_Bodenbelag.Linoleum, new("Linoleum")),
-        new(Tervana_Bodenbelag.Stabparkett, new("Stabparkett 20 mm")),
-        new(Tervana_Bodenbelag.Mosaikparkett, new("Mosaikparkett 8 mm")),
-        new(Tervana_Bodenbelag.Fertigparkett, new("Fertigparkett 15 mm")),
-        new(Tervana_Bodenbelag.Marmor, new("Marmor")),
-        new(Tervana_Bodenbelag.Kork, new("Kork")),
-    ];
+        [.. Enum.GetValues<Tervana_Bodenbelag>().Select(belag => new FieldProperty(belag, new(GetDescription(belag))))];
 
     public static IReadOnlyList<FieldProperty> Verlegeabstaende { get; } =
         [.. ((double[])[5, 7.5, 10, 12.5, 15, 20, 22.5, 25, 30, 35, 37.5, 40]).Select(cm => new FieldProperty(cm, NameAbstand(cm)))];

@@ -40,9 +40,7 @@ public sealed partial class VentilBlock : UserControl
         bindings.Add(Find, (_, ventil) =>
         {
             m_ventil = ventil;
-            // Looking at a valve is no edit.
-            using (MainManager.Instance.BeginInitPhase())
-                Entry.TryStore(() => ventil!.Anpassen());
+            Entry.Adjust(() => ventil!.Anpassen());
             bindings.ShowChanges();
         }).In(ventil =>
         {
@@ -55,11 +53,7 @@ public sealed partial class VentilBlock : UserControl
         });
 
         bindings.Add(heizung => Find(heizung)?.Voreinstellbar == true, SetVoreinstellbar).In(Voreinstellbar)
-            .Follow(isOn =>
-            {
-                foreach (var field in (Control[])[Anschluss, Hersteller, Typ, Bauform])
-                    Felder.Show(field, isOn);
-            });
+            .Follow(isOn => Felder.Show(isOn, Anschluss, Hersteller, Typ, Bauform));
         bindings.Add(heizung => Find(heizung) is not null).Follow(isChosen => Voreinstellbar.IsEnabled = isChosen);
         bindings.Add(heizung => heizung.Ventileinsatz, (heizung, isOn) => m_ventil!.Anpassen(() => heizung.Ventileinsatz = isOn)).In(Ventileinsatz);
         bindings.Add(heizung => Find(heizung) is { Voreinstellbar: true, IsRuecklauf: false }).Follow(isOn => Felder.Show(Ventileinsatz, isOn));

@@ -32,9 +32,7 @@ public abstract class FormViewController<TRecord>(TRecord record, I18n_String ad
         view.OnAddClicked += CloseAndAddNext;
         view.OnApplyClicked += OnBackNavButtonClicked;
         Bindings.Add(_ => Name).Follow(_ => ShowTitle());
-        // The user has changed nothing.
-        using (MainManager.Instance.BeginInitPhase())
-            Entry.TryStore(Adjust);
+        Entry.Adjust(Adjust);
         Bindings.Show(Record);
     }
 

@@ -59,9 +59,7 @@ public sealed partial class UC_GebaeudeAssistent : ScrollViewer, IDisposable
     private void ShowQuelle(Waermequelle quelle)
     {
         var isKessel = quelle == Waermequelle.Heizkessel;
-        foreach (var field in (Control[])[Hersteller, Typ, KesselBaujahr, MaxKessel])
-            Felder.Show(field, isKessel);
-        Felder.Show(MaxVorlauf, !isKessel);
-        Felder.Show(MaxRuecklauf, !isKessel);
+        Felder.Show(isKessel, Hersteller, Typ, KesselBaujahr, MaxKessel);
+        Felder.Show(!isKessel, MaxVorlauf, MaxRuecklauf);
     }
 }

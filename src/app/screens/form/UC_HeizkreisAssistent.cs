@@ -7,12 +7,6 @@ namespace Pelvora.Screens;
 /// <summary>The heating circuits of the house.</summary>
 public sealed class UC_HeizkreisAssistent : KachelTab
 {
-    private static readonly I18n_String s_removeTitle = new("Heizkreis entfernen", "Delete heater circuit");
-
-    private static readonly I18n_String s_removeQuestion = new(
-        "Die Heizungen dieses Heizkreises können keinem anderen Heizkreis zugeordnet werden. Wenn Sie diesen Heizkreis entfernen, " +
-        "werden die zugehörigen Heizungen auch entfernt. Möchten Sie fortfahren?");
-
     public override I18n_String AddText => new("Heizkreis hinzufügen", "Add a circuit");
 
     protected override IEnumerable<Record> Records => Haus.Heizkreise.Values;
@@ -40,21 +34,11 @@ public sealed class UC_HeizkreisAssistent : KachelTab
         ? (new("1 Heizkreis löschen?"), new("Wollen Sie den ausgewählten Heizkreis wirklich löschen?"))
         : (new(count + " Heizkreise löschen?"), new("Wollen Sie die ausgewählten Heizkreise wirklich löschen?"));
 
-    /// <summary>The heating surfaces of the last circuit of a kind have nowhere to go.</summary>
-    protected override void Delete(Record record)
+    protected override void Delete(Record record) => HeizkreisFrage.Ask((Heizkreis)record, mitHeizungen =>
     {
-        var kreis = (Heizkreis)record;
-        if (kreis.Heizungen.Count > 0 && Haus.Heizkreise.Values.Count(other => other.Fussbodenheizkreis == kreis.Fussbodenheizkreis) == 1)
-            MessageManager.Ask(s_removeTitle, s_removeQuestion, () => DeleteHeizkreis(kreis, removeHeizungen: true));
-        else
-            DeleteHeizkreis(kreis, removeHeizungen: false);
-    }
-
-    private void DeleteHeizkreis(Heizkreis kreis, bool removeHeizungen)
-    {
-        Entry.TryDelete(() => kreis.Delete(removeHeizungen));
+        Entry.TryDelete(() => ((Heizkreis)record).Delete(mitHeizungen));
         UpdateUC();
-    }
+    });
 
     private void CreateHeizkreis(bool fussbodenheizkreis)
     {

@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
@@ -13,15 +12,9 @@ public sealed partial class View_HeizkoerperAssistent : FormView
     {
         var (isPlatte, isSonder) = (typ == Radiatortyp.Platte, typ == Radiatortyp.Sonderbauform);
         Skizze.IsVisible = !isSonder;
-        Show(!isSonder, Hoehe);
-        Show(isPlatte, HKTyp, Laenge);
-        Show(!isPlatte && !isSonder, Tiefe, Glieder);
-        Show(isSonder, Exponent, Normtemperatur);
-    }
-
-    private void Show(bool isShown, params ReadOnlySpan<Control> fields)
-    {
-        foreach (var field in fields)
-            Felder.Show(field, isShown);
+        Felder.Show(!isSonder, Hoehe);
+        Felder.Show(isPlatte, HKTyp, Laenge);
+        Felder.Show(!isPlatte && !isSonder, Tiefe, Glieder);
+        Felder.Show(isSonder, Exponent, Normtemperatur);
     }
 }

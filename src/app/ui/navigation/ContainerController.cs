@@ -54,16 +54,14 @@ public class ContainerController : Panel, IGuiCanvas
     /// <summary>A control without anchors of its own fills the container.</summary>
     public virtual void AddGUICompontent(Control element)
     {
-        (element.Parent as Panel)?.Children.Remove(element);
-        if (element is ContentView view)
+        if (element is not ContentView view)
         {
-            MainView.Children.Insert(MainView.ViewCount, view);
+            ContentRect.Take(element);
             return;
         }
 
-        if (!element.IsSet(AnchorPanel.AnchorMinProperty))
-            AnchorPanel.Fill(element);
-        ContentRect.Children.Add(element);
+        (view.Parent as Panel)?.Children.Remove(view);
+        MainView.Children.Insert(MainView.ViewCount, view);
     }
 
     /// <summary>For <see cref="GUIController.OnOrientationChanged"/>.</summary>

@@ -31,10 +31,8 @@ public sealed class HeatGeneratorDataViewController(Waermeerzeuger waermeerzeuge
         Bindings.BindPumpe(view.PumpeVorhanden, view.Pumpe);
         Bindings.Add(erzeuger => erzeuger.Waermequelle == Waermequelle.Heizkessel).Follow(isKessel =>
         {
-            foreach (var field in (Avalonia.Controls.Control[])[view.Hersteller, view.Typ, view.Baujahr, view.Brennwert, view.MaxKessel])
-                view.Felder.Show(field, isKessel);
-            view.Felder.Show(view.MaxVorlauf, !isKessel);
-            view.Felder.Show(view.MaxRuecklauf, !isKessel);
+            view.Felder.Show(isKessel, view.Hersteller, view.Typ, view.Baujahr, view.Brennwert, view.MaxKessel);
+            view.Felder.Show(!isKessel, view.MaxVorlauf, view.MaxRuecklauf);
         });
         Bindings.Add(erzeuger => erzeuger.Anlagentyp).Follow(typ =>
         {

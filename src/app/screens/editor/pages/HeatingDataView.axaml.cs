@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
@@ -14,17 +13,11 @@ public partial class HeatingDataView : DataView
         var (isPlatte, isSonder, isFussboden) =
             (typ == Radiatortyp.Platte, typ == Radiatortyp.Sonderbauform, typ == Radiatortyp.Fussbodenheizung);
         var hatGlieder = !isPlatte && !isSonder && !isFussboden;
-        Show(!isSonder && !isFussboden, Heizkoerper, Hoehe);
-        Show(isPlatte, HKTyp, Laenge);
-        Show(hatGlieder, Tiefe, Glieder);
-        Show(isSonder, Exponent, Normtemperatur);
-        Show(!isFussboden, Leistung, Entfernung, Austauschbar);
-        Show(isFussboden, Boden, Belag, Aufbau, Abstand, Estrich, Durchmesser, Flaeche, Verteiler);
-    }
-
-    private void Show(bool isShown, params ReadOnlySpan<Control> fields)
-    {
-        foreach (var field in fields)
-            Felder.Show(field, isShown);
+        Felder.Show(!isSonder && !isFussboden, Heizkoerper, Hoehe);
+        Felder.Show(isPlatte, HKTyp, Laenge);
+        Felder.Show(hatGlieder, Tiefe, Glieder);
+        Felder.Show(isSonder, Exponent, Normtemperatur);
+        Felder.Show(!isFussboden, Leistung, Entfernung, Austauschbar);
+        Felder.Show(isFussboden, Boden, Belag, Aufbau, Abstand, Estrich, Durchmesser, Flaeche, Verteiler);
     }
 }

@@ -1,4 +1,3 @@
-using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
@@ -12,8 +11,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
     where TRecord : Record
 {
     private readonly Guid m_uuid = record.UUID;
+    private DeferredAction? m_following;
     private I18n_String m_shownTitle;
-    private bool m_isDue;
     private bool m_isGone;
 
     protected TRecord Record { get; private set; } = record;
@@ -33,12 +32,14 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
         if (m_view is DataView view)
             view.OnNextClicked += () => Select(Rundgang.After(Record));
         Show(Record);
-        RoomManager.Instance.Changed += OnHausChanged;
+        m_following = new DeferredAction(Follow);
+        RoomManager.Instance.Changed += m_following.Request;
     }
 
     public override void Dispose(bool disposeTabBar)
     {
-        RoomManager.Instance.Changed -= OnHausChanged;
+        if (m_following is not null)
+            RoomManager.Instance.Changed -= m_following.Request;
         Bindings.Show(null);
         base.Dispose(disposeTabBar);
     }
@@ -55,9 +56,7 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
     protected void Show(TRecord record)
     {
         Record = record;
-        // The user has changed nothing.
-        using (MainManager.Instance.BeginInitPhase())
-            Entry.TryStore(() => Adjust(record));
+        Entry.Adjust(() => Adjust(record));
         Bindings.Show(record);
         ShowFrame();
     }
@@ -73,18 +72,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
             navigation.RefreshNavigationItems();
     }
 
-    // A step removes and brings back records before it is done.
-    private void OnHausChanged()
-    {
-        if (m_isDue)
-            return;
-        m_isDue = true;
-        Dispatcher.UIThread.Post(Follow);
-    }
-
     private void Follow()
     {
-        m_isDue = false;
         if (Bindings.Record is null)
             return;
 

@@ -104,9 +104,7 @@ internal abstract class GridRow<TRecord>(IReadOnlyList<Spalte> spalten) : GridRo
             return;
         }
 
-        // The user has changed nothing.
-        using (MainManager.Instance.BeginInitPhase())
-            Entry.TryStore(() => Adjust(record));
+        Entry.Adjust(() => Adjust(record));
         Bindings.Show(record);
     }
 

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -13,12 +12,13 @@ public sealed class RoomGridViewController : IDisposable
 {
     private readonly RoomListViewController m_tree;
     private readonly Haus m_haus;
-    private bool m_isDue;
+    private readonly DeferredAction m_showChanges;
 
     /// <param name="tree">It stands at the left of the table.</param>
     public RoomGridViewController(Haus haus, RoomListViewController tree)
     {
         (m_haus, m_tree) = (haus, tree);
+        m_showChanges = new DeferredAction(ShowChanges);
         View.Rows.SetCells(1, Ui.TreeView.RowHeight);
         View.Rows.KindOf = row => ((RoomListRow)row).Kind;
         View.Rows.CreateCell = row => CreateRow((RoomListRow)row);
@@ -89,18 +89,13 @@ public sealed class RoomGridViewController : IDisposable
 
     private void ShowRows() => View.Rows.Items = m_tree.Rows;
 
-    // Values depend on other records too. A step changes many of them before it is done.
-    private void OnHausChanged(Record record, string property)
+    // Values depend on other records too.
+    private void OnHausChanged(Record record, string property) => m_showChanges.Request();
+
+    private void ShowChanges()
     {
-        if (m_isDue)
-            return;
-        m_isDue = true;
-        Dispatcher.UIThread.Post(() =>
-        {
-            m_isDue = false;
-            foreach (var row in View.Rows.Children.OfType<GridRow>().Where(row => row.IsVisible))
-                row.ShowChanges();
-        });
+        foreach (var row in View.Rows.Children.OfType<GridRow>().Where(row => row.IsVisible))
+            row.ShowChanges();
     }
 
     private void OnTreeScrolled(object? sender, ScrollChangedEventArgs e) => Level(m_tree.View.ScrollRect, View.ScrollRect);

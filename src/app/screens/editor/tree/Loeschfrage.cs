@@ -9,12 +9,6 @@ namespace Pelvora.Screens;
 /// <summary>What can be removed from the tree of the house, and the questions before that.</summary>
 internal static class Loeschfrage
 {
-    private static readonly I18n_String s_heizkreis = new("Heizkreis entfernen", "Delete heater circuit");
-
-    private static readonly I18n_String s_heizungen = new(
-        "Die Heizungen dieses Heizkreises können keinem anderen Heizkreis zugeordnet werden. Wenn Sie diesen Heizkreis entfernen, " +
-        "werden die zugehörigen Heizungen auch entfernt. Möchten Sie fortfahren?");
-
     /// <summary>The room of the heat generator stays, and so does what others still need.</summary>
     public static bool IsPossible(Record? record) => record switch
     {
@@ -60,20 +54,11 @@ internal static class Loeschfrage
                     () => UndoManager.Instance.TryStore(() => verteiler.Heizkreis.RemoveVerteiler(verteiler)));
                 break;
             case Heizkreis kreis:
-                MessageManager.Ask(s_heizkreis,
-                    new("Wollen Sie den Heizkreis wirklich entfernen?", "Do you really want to delete the heater circuit?"), () => Delete(kreis));
+                MessageManager.Ask(HeizkreisFrage.Title,
+                    new("Wollen Sie den Heizkreis wirklich entfernen?", "Do you really want to delete the heater circuit?"),
+                    () => HeizkreisFrage.Ask(kreis, mitHeizungen => Delete(kreis, mitHeizungen)));
                 break;
         }
-    }
-
-    // Radiators and floor heatings never share a circuit.
-    private static void Delete(Heizkreis kreis)
-    {
-        var isLast = kreis.Haus.Heizkreise.Values.Count(other => other.Fussbodenheizkreis == kreis.Fussbodenheizkreis) == 1;
-        if (isLast && kreis.Heizungen.Count > 0)
-            MessageManager.Ask(s_heizkreis, s_heizungen, () => Delete(kreis, mitHeizungen: true));
-        else
-            Delete(kreis, mitHeizungen: false);
     }
 
     private static void Delete(Heizkreis kreis, bool mitHeizungen) => UndoManager.Instance.TryStore(() =>

@@ -10,16 +10,17 @@ namespace Pelvora.Screens;
 public sealed class RoomListViewController : IDisposable
 {
     private readonly Haus m_haus;
+    private readonly DeferredAction m_refresh;
     private IReadOnlyList<TreeViewChild> m_shownRows = [];
     private Guid m_chosen;
     private Guid m_raum;
     private RoomListRow? m_chosenRow;
-    private bool m_isDue;
     private bool m_isScrollDue;
 
     public RoomListViewController(Haus haus)
     {
         m_haus = haus;
+        m_refresh = new DeferredAction(Refresh);
         SpokenName.Set(View.FoldAll, new("Alles auf- oder zuklappen", "Expand or collapse all"));
         SpokenName.Set(View.Shut, new("Schließen", "Close"));
         SpokenName.Set(View.Delete, new("Löschen", "Delete"));
@@ -131,19 +132,11 @@ public sealed class RoomListViewController : IDisposable
             View.Tree.CloseAll();
     }
 
-    // A step changes many records before it is done.
-    private void OnHausChanged(Record record, string property)
-    {
-        if (m_isDue)
-            return;
-        m_isDue = true;
-        Dispatcher.UIThread.Post(Refresh);
-    }
+    private void OnHausChanged(Record record, string property) => m_refresh.Request();
 
     /// <summary>Compares the tree with the house.</summary>
     internal void Refresh()
     {
-        m_isDue = false;
         var zeile = CurrentListType == ListType.Etagen ? Baumzeile.Etagen(m_haus) : Baumzeile.Heizkreise(m_haus);
         if (View.Tree.Children.Count == 0)
             View.Tree.AddChild(CreateRow(zeile));
