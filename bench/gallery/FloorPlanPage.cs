@@ -71,6 +71,14 @@ internal sealed class FloorPlanPage : IGalleryPage
         Add("Transparenz", () => Manager.AktiviereTransparenz(!Manager.FilterTransparenzActive));
         Add("Leitungen", () => Manager.AktiviereLeitungen(!Manager.FilterLeitungenActive));
         Add("Beschriftung", () => Manager.AktiviereBeschriftung(!Manager.BeschriftungActive));
+        Add("Heizlast", () =>
+        {
+            var isShown = Haus.AlleRaeume.Values.Any(raum => raum.HeizlastStamp);
+            foreach (var raum in Haus.AlleRaeume.Values)
+                raum.RaumHeizlast = (double)raum.Raumflaeche * 60;
+            CalcManager.ShowRoomStamps(!isShown);
+        });
+        Add("Raum in die Mitte", KameraMovement.cam2DfocusSelectedRoom);
         Add("Nutzung", () => Chosen(raum => raum.Nutzungsart = (EnumClasses.RaumNutzungsArt)(((int)raum.Nutzungsart + 1) % 9)));
         Add("Name", () => Chosen(raum => raum.Name += "+"));
         Add("Breite", () => Chosen(raum =>

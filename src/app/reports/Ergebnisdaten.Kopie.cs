@@ -48,7 +48,6 @@ public sealed partial record Ergebnisdaten
         UUID = geschoss.UUID,
     };
 
-    /// <summary>Nothing calculates the heat load of a room yet.</summary>
     private static IRaum Copy(Raum raum) => new()
     {
         Geschoss_UUID = raum.Geschoss_UUID,
@@ -59,6 +58,7 @@ public sealed partial record Ergebnisdaten
         Raumhoehe = raum.Raumhoehe,
         RaumId = raum.RaumId,
         Temperatur = raum.Temperatur,
+        RaumHeizlast = raum.RaumHeizlast,
     };
 
     private static IProjectNote Copy(ProjectNote notiz) => new()

@@ -4,7 +4,7 @@ using Pelvora.Engine;
 namespace Pelvora.Editor;
 
 /// <summary>Moves and zooms the cameras of the plan and of the rooms in 3D. Points are those of the camera's screen.</summary>
-public static class KameraMovement
+public static partial class KameraMovement
 {
     // Metres above and below the middle of the plan, or degrees from the lower to the upper edge.
     private const float Smallest = 1;

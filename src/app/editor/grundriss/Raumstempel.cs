@@ -4,8 +4,8 @@ using Pelvora.Model;
 
 namespace Pelvora.Editor;
 
-/// <summary>The name of a room and its area, as far as there is room for them.</summary>
-internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedText? Flaeche)
+/// <summary>The name of a room and its area or heat load, as far as there is room for them.</summary>
+internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedText? Wert)
 {
     private const double Zeilenabstand = 22;
 
@@ -16,7 +16,7 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
     {
         get
         {
-            var size = new Size(Math.Max(Name.Width, Flaeche?.Width ?? 0) + Luft, Flaeche is null ? Zeilenabstand : 2 * Zeilenabstand);
+            var size = new Size(Math.Max(Name.Width, Wert?.Width ?? 0) + Luft, Wert is null ? Zeilenabstand : 2 * Zeilenabstand);
             return new Rect(Mitte - new Point(size.Width / 2, size.Height / 2), size);
         }
     }
@@ -32,16 +32,17 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
         if (name.Width > breite || name.Height > hoehe)
             return null;
 
-        var flaeche = PlanText.Of($"{raum.Raumflaeche:0.00} m²", 16, PlanFarben.InkSoft, FontWeight.Medium);
+        var text = raum is { HeizlastStamp: true, RaumHeizlast: { } heizlast } ? $"{heizlast:0} W" : $"{raum.Raumflaeche:0.00} m²";
+        var wert = PlanText.Of(text, 16, PlanFarben.InkSoft, FontWeight.Medium);
         var middle = lage.ToView(platz.Mitte.X, platz.Mitte.Y);
-        return new Raumstempel(middle, name, flaeche.Width <= breite && 2 * Zeilenabstand <= hoehe ? flaeche : null);
+        return new Raumstempel(middle, name, wert.Width <= breite && 2 * Zeilenabstand <= hoehe ? wert : null);
     }
 
     public void Draw(DrawingContext context)
     {
-        var half = new Point(0, Flaeche is null ? 0 : Zeilenabstand / 2);
+        var half = new Point(0, Wert is null ? 0 : Zeilenabstand / 2);
         context.DrawCentred(Name, Mitte - half);
-        if (Flaeche is not null)
-            context.DrawCentred(Flaeche, Mitte + half);
+        if (Wert is not null)
+            context.DrawCentred(Wert, Mitte + half);
     }
 }

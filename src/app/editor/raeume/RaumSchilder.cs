@@ -62,7 +62,8 @@ public sealed class RaumSchilder : Control
         from raum in geschoss.Raeume.Values
         let platz = Stempelplatz.Find(raum.Grundriss)
         where platz is not null
-        select new Schild(new Vector3(platz.Mitte.X, 0, platz.Mitte.Y), raum.Name, null);
+        let heizlast = raum is { HeizlastStamp: true, RaumHeizlast: { } watt } ? $" · {watt:0} W" : ""
+        select new Schild(new Vector3(platz.Mitte.X, 0, platz.Mitte.Y), raum.Name + heizlast, null);
 
     private static void Draw(DrawingContext context, List<Rect> placed, Point middle, string text, Color? punkt)
     {

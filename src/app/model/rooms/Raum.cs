@@ -53,6 +53,12 @@ public sealed class Raum : RaumRecord
     /// <summary>All that sits in or on its walls.</summary>
     public IEnumerable<Element> Elemente => [.. m_tueren.Values, .. m_fenster.Values, .. m_heizkoerper.Values];
 
+    /// <summary>In W, as last worked out; not stored.</summary>
+    public double? RaumHeizlast { get; set { field = value; RaiseChanged(); } }
+
+    /// <summary>Whether its heat load is shown beside its name.</summary>
+    public bool HeizlastStamp { get; set { field = value; RaiseChanged(); } }
+
     /// <summary>Its shape.</summary>
     public Grundriss Grundriss => m_grundriss ??= Plan.AnalyzeRoom();
 

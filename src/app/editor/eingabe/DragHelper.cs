@@ -1,0 +1,28 @@
+using Pelvora.Model;
+using Pelvora.Plan;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Editor;
+
+/// <summary>Slides a door along its wall and that of the room behind, between the corners of both.</summary>
+internal sealed class DragHelper(Tuer tuer)
+{
+    /// <summary>Where its middle comes to lie when it is dragged to a place along the wall.</summary>
+    public decimal FindPlatz(decimal mitte)
+    {
+        var clear = tuer.Waende.Select(wand => Run.Of(wand.Plan).Clear).ToList();
+        var half = tuer.PlanBreite / 2;
+        var (from, to) = (clear.Max(run => run.From) + half, clear.Min(run => run.To) - half);
+        return from <= to ? Math.Clamp(mitte, from, to) : tuer.Mitte;
+    }
+
+    /// <summary>Leaves it there, as a step that can be taken back.</summary>
+    /// <returns>False where another element stands, or when it could not be stored. The door is then where it was.</returns>
+    public bool Drop(decimal mitte)
+    {
+        var (platz, geschoss) = (FindPlatz(mitte), tuer.Waende[0].ParentRaum.Geschoss);
+        var others = geschoss.Plan with { Elemente = [.. geschoss.Plan.Elemente.Where(element => element.UUID != tuer.UUID)] };
+        return !tuer.Waende.Any(wand => others.FindUeberlappung(wand.Plan, tuer.Art, platz, tuer.PlanBreite) is not null)
+            && UndoManager.Instance.Run(AktionsTyp.NeuesElement, geschoss.SortNum, () => tuer.Move(platz));
+    }
+}
