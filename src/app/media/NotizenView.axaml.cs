@@ -9,7 +9,11 @@ public sealed partial class NotizenView : ContentView
     public NotizenView()
     {
         InitializeComponent();
-        ToggleBar.ToggleItems = [new() { Identifier = "liste", Text_de = "Liste" }, new() { Identifier = "lesen", Text_de = "Lesen" }];
+        ToggleBar.ToggleItems =
+        [
+            new() { Identifier = "liste", Text_de = "Liste", Text_en = "List" },
+            new() { Identifier = "lesen", Text_de = "Lesen", Text_en = "Read" },
+        ];
         SpokenName.Set(AddButton, new I18n_String("Notiz hinzufügen", "Add note"));
     }
 }

@@ -98,6 +98,22 @@ public sealed class BarTests
         Assert.False(window.Shows("B"));
     }
 
+    [AvaloniaFact]
+    public void CaptionsFollowTheLanguageWhereTheyHaveEnglish()
+    {
+        using var window = new ControlWindow(new ToggleBarController
+        {
+            Height = 50,
+            Stretch = true,
+            ToggleItems = [new() { Text_de = "Räume", Text_en = "Rooms" }, new() { Text_de = "Kennung" }],
+        });
+
+        I18n.Language = 1;
+        Assert.True(window.Shows("Rooms") && window.Shows("Kennung"));
+        I18n.Language = 0;
+        Assert.True(window.Shows("Räume") && window.Shows("Kennung"));
+    }
+
     private static ToggleItem Item(char letter) =>
         new() { Text_de = letter.ToString(), Text_en = letter.ToString(), Identifier = letter.ToString() };
 }

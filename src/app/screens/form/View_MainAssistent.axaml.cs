@@ -15,9 +15,9 @@ public sealed partial class View_MainAssistent : ContentView
         InitializeComponent();
         AssistentBar.ToggleItems =
         [
-            new() { Text_de = "Gebäude", SpokenName = "Gebäude", Identifier = nameof(VC_MainAssistent.Assistent.Gebaeude) },
-            new() { Text_de = "Heizkreise", SpokenName = "Heizkreise", Identifier = nameof(VC_MainAssistent.Assistent.Heizkreis) },
-            new() { Text_de = "Räume", SpokenName = "Räume", Identifier = nameof(VC_MainAssistent.Assistent.Raum) },
+            new() { Text_de = "Gebäude", Text_en = "Building", Identifier = nameof(VC_MainAssistent.Assistent.Gebaeude) },
+            new() { Text_de = "Heizkreise", Text_en = "Heating Circuits", Identifier = nameof(VC_MainAssistent.Assistent.Heizkreis) },
+            new() { Text_de = "Räume", Text_en = "Rooms", Identifier = nameof(VC_MainAssistent.Assistent.Raum) },
         ];
     }
 

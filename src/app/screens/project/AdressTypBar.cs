@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Pelvora.Core;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
@@ -37,24 +36,6 @@ internal sealed class AdressTypBar : Decorator
         return base.MeasureOverride(availableSize);
     }
 
-    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
-    {
-        base.OnAttachedToVisualTree(e);
-        I18n.Changed += Refresh;
-    }
-
-    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
-    {
-        I18n.Changed -= Refresh;
-        base.OnDetachedFromVisualTree(e);
-    }
-
-    private void Refresh()
-    {
-        m_hasNames = null;
-        InvalidateMeasure();
-    }
-
     private void ShowItems(bool hasNames)
     {
         if (hasNames == m_hasNames)
@@ -65,8 +46,9 @@ internal sealed class AdressTypBar : Decorator
         m_bar.ToggleItems = [.. AdressRolle.All.Select(rolle => new ToggleItem
         {
             Identifier = rolle.Identifier,
-            Text_de = hasNames ? rolle.Text.de : "", // the bar's captions are German in both languages
-            SpokenName = hasNames ? "" : rolle.Text.Current,
+            Text_de = hasNames ? rolle.Text.de : "",
+            Text_en = hasNames ? rolle.Text.en : "",
+            SpokenName = rolle.Text,
             Icon = hasNames ? null : rolle.Icon,
         })];
         m_bar.SetIdentifier(selected, false);

@@ -4,6 +4,7 @@ using Avalonia.Controls.Primitives;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
+using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
@@ -126,12 +127,11 @@ public sealed class ToggleBarController : Border
         var content = new StackPanel { Orientation = Orientation.Horizontal, Spacing = 8 };
         if (item.Icon is { } icon)
             content.Children.Add(new SpriteIcon { Sprite = icon, Width = 28, Height = 28 });
-        // These captions are German in both languages.
         if (item.Text_de != "")
-            content.Children.Add(new TextBlock { Text = item.Text_de, VerticalAlignment = VerticalAlignment.Center });
+            content.Children.Add(new I18nText(item.Text) { VerticalAlignment = VerticalAlignment.Center });
 
         var button = new RadioButton { Classes = { "segment", "sliding" }, GroupName = m_group, IsChecked = index == 0, Content = content };
-        Avalonia.Automation.AutomationProperties.SetName(button, new[] { item.SpokenName, item.Text_de, item.Identifier }.First(name => name != ""));
+        SpokenName.Set(button, new[] { item.SpokenName, item.Text, new(item.Identifier) }.First(name => name.de != ""));
         if (!Stretch)
             button[HorizontalLayout ? WidthProperty : HeightProperty] = ToggleSize;
         button.Click += (_, _) => Select(index, true);

@@ -11,7 +11,7 @@ public sealed class ToggleItem
     public string Text_en { get; set; } = "";
 
     /// <summary>What a screen reader says where a sign stands alone.</summary>
-    public string SpokenName { get; set; } = "";
+    public I18n_String SpokenName { get; set; } = new("");
 
     /// <summary>The name of the sign, if there is one.</summary>
     public string? Icon { get; set; }
@@ -20,5 +20,5 @@ public sealed class ToggleItem
 
     public string Identifier { get; set; } = "";
 
-    internal I18n_String Text => new(Text_de, Text_en);
+    internal I18n_String Text => new(Text_de, Text_en != "" ? Text_en : Text_de);
 }
