@@ -18,24 +18,56 @@ public static class AppFolders
 
     public static string Pdf => Path.Combine(Data, "PDF");
 
+    /// <summary>The web forms that have been submitted.</summary>
+    public static string Formulare => Path.Combine(Data, "Formulare");
+
     /// <summary>Chooses the folder and makes it, readable by the user alone. What cannot be made is noticed by its first user.</summary>
     public static void Use(string? folder)
     {
         if (folder is not null)
             Data = Path.GetFullPath(folder);
-        if (Directory.Exists(Data))
-            return;
-
         try
         {
-            if (OperatingSystem.IsWindows())
-                Directory.CreateDirectory(Data);
-            else
-                Directory.CreateDirectory(Data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            Create(Data);
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"Pelvora: the data folder {Data} cannot be made: {ex.Message}");
         }
+    }
+
+    /// <summary>Writes a file that only the user can read. A crash leaves the old one or the new one, never half of one.</summary>
+    public static void Write(string file, byte[] content)
+    {
+        Create(Path.GetDirectoryName(file)!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        var fresh = file + ".new";
+        try
+        {
+            using (var stream = new FileStream(fresh, options))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+
+            File.Move(fresh, file, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(fresh);
+        }
+    }
+
+    private static void Create(string folder)
+    {
+        if (Directory.Exists(folder))
+            return;
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 }

@@ -36,19 +36,12 @@ public sealed class Preferences
 
     public void Remove(string key) => m_values.Remove(key);
 
-    /// <summary>Writes the file. A crash leaves the old one or the new one, never half of one.</summary>
+    /// <summary>Writes the file.</summary>
     public void Flush()
     {
-        var fresh = m_file + ".new";
         try
         {
-            using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
-            {
-                stream.Write(JsonSerializer.SerializeToUtf8Bytes(m_values, Readable));
-                stream.Flush(flushToDisk: true);
-            }
-
-            File.Move(fresh, m_file, overwrite: true);
+            AppFolders.Write(m_file, JsonSerializer.SerializeToUtf8Bytes(m_values, Readable));
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {

@@ -34,6 +34,9 @@ public sealed class PopUp
     /// <summary>Asked when the user presses OK. Without its consent the pop-up stays open, and the entries in it can be mended.</summary>
     public Func<bool>? MayClose { get; set; }
 
+    /// <summary>Asked when the user gives up. Without its consent the pop-up stays open.</summary>
+    public Func<bool>? MayCancel { get; set; }
+
     /// <summary>What the back key reports here in place of its usual answer.</summary>
     internal Action? Dismissed { get; init; }
 
@@ -65,7 +68,11 @@ public sealed class PopUp
             Close(() => OnOkButtonClicked?.Invoke());
     }
 
-    public void CancelClicked() => Close(() => OnCancelButtonClicked?.Invoke());
+    public void CancelClicked()
+    {
+        if (!m_isClosed && MayCancel?.Invoke() != false)
+            Close(() => OnCancelButtonClicked?.Invoke());
+    }
 
     public void CustomButtonClicked(string text, int position) => Close(() => OnCustomButtonClicked?.Invoke(text, position));
 

@@ -18,7 +18,10 @@ public sealed class DateField : TypingField<DateEntry>
 
     public DateTime SelectedDate { get; private set; }
 
-    protected override string ValueText => SelectedDate.ToString(Format);
+    /// <summary>No date is shown yet; the wheels begin with today.</summary>
+    public bool IsEmpty { get; private set; }
+
+    protected override string ValueText => IsEmpty ? "" : SelectedDate.ToString(Format);
 
     protected override string CopyText => ValueText;
 
@@ -30,7 +33,13 @@ public sealed class DateField : TypingField<DateEntry>
 
     public void SetDateWithoutEvent(DateTime date)
     {
-        SelectedDate = date;
+        (SelectedDate, IsEmpty) = (date, false);
+        GiveUp();
+    }
+
+    public void ClearWithoutEvent()
+    {
+        (SelectedDate, IsEmpty) = (DateTime.Now, true);
         GiveUp();
     }
 
