@@ -31,7 +31,7 @@ internal sealed class DevicePage : IGalleryPage
 
     private static DockPanel CreateRow(IDeviceEntry entry)
     {
-        var result = new I18nText { TextWrapping = TextWrapping.Wrap, VerticalAlignment = VerticalAlignment.Center, Margin = new(16, 0, 0, 0) };
+        var result = new I18nText { Classes = { "cap" }, TextWrapping = TextWrapping.Wrap, VerticalAlignment = VerticalAlignment.Center, Margin = new(16, 0, 0, 0) };
         AutomationProperties.SetLiveSetting(result, AutomationLiveSetting.Polite);
         var button = new Button { Content = new I18nText(entry.Title), Classes = { "second" }, Width = ButtonWidth };
         SpokenName.Set(button, entry.Title);

@@ -10,6 +10,7 @@ namespace Pelvora.Ui;
 public sealed class TopLayer : Panel
 {
     // In one layer the higher index lies above.
+    internal const int Locked = -1;
     internal const int PopUps = 0;
     internal const int Tour = 1;
     internal const int Loading = 2;

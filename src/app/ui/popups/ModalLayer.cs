@@ -66,6 +66,8 @@ internal abstract class ModalLayer : Panel
         m_window.RemoveHandler(GotFocusEvent, OnFocusMoved);
         m_window = null;
         s_open.Remove(this);
+        foreach (var above in s_open.Where(layer => Holds(layer.m_focusedBelow)))
+            above.m_focusedBelow = m_focusedBelow;
         if (IsKeyboardFocusWithin)
             KeyboardFocus.Return(m_focusedBelow);
         m_focusedBelow = null;
@@ -80,9 +82,11 @@ internal abstract class ModalLayer : Panel
     // A screen that opens below may ask for the focus; it gets it afterwards.
     private void OnFocusMoved(object? sender, RoutedEventArgs e)
     {
-        if (!IsTop || e.Source is not ILogical focused || focused == this || this.IsLogicalAncestorOf(focused))
+        if (!IsTop || e.Source is not IInputElement focused || Holds(focused))
             return;
-        m_focusedBelow = focused as IInputElement;
+        m_focusedBelow = focused;
         Resting.Focus();
     }
+
+    private bool Holds(IInputElement? element) => element is ILogical control && (control == this || this.IsLogicalAncestorOf(control));
 }
