@@ -102,23 +102,32 @@ internal sealed partial class Renderer
         Copy(source, picture.Framebuffer, picture.Area);
     }
 
-    private void Copy(GlTarget from, uint to, PixelRect area)
+    private void Copy(GlTarget from, uint to, PixelRect area, ClearBufferMask part = ClearBufferMask.ColorBufferBit)
     {
         m_gl.Disable(EnableCap.ScissorTest);
         m_gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from.Id);
         m_gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         var filter = from.Width == area.Width && from.Height == area.Height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
-        m_gl.BlitFramebuffer(0, 0, from.Width, from.Height, area.X, area.Y, area.Right, area.Bottom, ClearBufferMask.ColorBufferBit, filter);
+        m_gl.BlitFramebuffer(0, 0, from.Width, from.Height, area.X, area.Y, area.Right, area.Bottom, part, filter);
+    }
+
+    /// What is solid hides the rim of what lies behind it; see-through parts are still to come and do not.
+    private void KeepDepth(Picture picture)
+    {
+        var source = PictureTarget(picture);
+        var mask = GlTarget.Fit(ref m_mask, m_gl, source.Width, source.Height);
+        Clear(mask, Vector4.Zero);
+        Copy(source, mask.Id, new PixelRect(0, 0, mask.Width, mask.Height), ClearBufferMask.DepthBufferBit);
     }
 
     /// The chosen objects as a flat shape, and from it a rim two pixels wide.
-    private void DrawRim(Picture picture)
+    private void DrawRim(Picture picture, List<DrawItem> chosen)
     {
-        var chosen = picture.List.All.Where(item => item.Glow.W > 0 && IsSeen(picture, item.Renderer)).ToList();
-        if (chosen.Count == 0)
-            return;
-        var mask = GlTarget.Fit(ref m_mask, m_gl, picture.Area.Width, picture.Area.Height);
-        Clear(mask, Vector4.Zero);
+        var mask = m_mask!;
+        Bind(mask);
+        // The kept depth is that of one sample somewhere in the pixel.
+        m_gl.Enable(EnableCap.PolygonOffsetFill);
+        m_gl.PolygonOffset(-2, -16);
         var shape = Use("surface.vert", "shape.frag");
         shape.Set("u_camera", picture.Camera);
         foreach (var item in chosen)
@@ -133,7 +142,7 @@ internal sealed partial class Renderer
         Blend(BlendingFactor.SrcAlpha);
         var rim = Use("screen.vert", "rim.frag");
         rim.SetTexture("u_picture", 0, TextureTarget.Texture2D, mask.Colour);
-        rim.Set("u_step", new Vector2(1f / mask.Width, 1f / mask.Height));
+        rim.Set("u_step", new Vector2(1f / picture.Area.Width, 1f / picture.Area.Height));
         DrawWholeScreen();
     }
 

@@ -117,12 +117,16 @@ internal sealed partial class Renderer : IDisposable
             yield return () => DrawSky(picture);
         if (isBlended)
             yield return () => DrawSurface(picture, Surface.Foliage);
+        var chosen = picture.List.All.Where(item => item.Glow.W > 0 && IsSeen(picture, item.Renderer)).ToList();
+        if (chosen.Count > 0)
+            yield return () => KeepDepth(picture);
         yield return () => DrawWater(picture);
         yield return () => DrawSeeThrough(picture);
         yield return () => DrawLines(picture);
         yield return () => DrawSigns(picture);
         yield return () => CopyToFramebuffer(picture);
-        yield return () => DrawRim(picture);
+        if (chosen.Count > 0)
+            yield return () => DrawRim(picture, chosen);
     }
 
     private DrawList ListOf(World world)
