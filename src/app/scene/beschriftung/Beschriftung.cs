@@ -141,7 +141,9 @@ public sealed class Beschriftung : Panel
         var isShown = IsTopDown || AppGlobal.ApplicationState.Instance.GUIState3D == AppGlobal.GUIState3D.Geo_Base;
         NebengebaeudeTyp[] nachbarn = isShown ? [.. Enum.GetValues<NebengebaeudeTyp>().Where(haus.HasNachbar)] : [];
         Match(m_griffe, nachbarn, griff => griff.GebaeudeTyp, typ => new recognizeScaleByDrag(szene, typ) { ZIndex = -1 });
-        Match(m_schilder, [.. szene.GetBeheizung()], schild => (schild.Geschoss, schild.IsBeheizt), state => new Geschossschild(state.Item1, state.Item2));
+        // On a ride they would run ahead of the picture.
+        (int, bool)[] beheizung = CameraAnimation.Instance.bStartCamRide ? [] : [.. szene.GetBeheizung()];
+        Match(m_schilder, beheizung, schild => (schild.Geschoss, schild.IsBeheizt), state => new Geschossschild(state.Item1, state.Item2));
         InvalidateArrange();
     }
 
