@@ -83,6 +83,21 @@ public sealed class WebFormTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ADateThatIsNoneIsNotLeftOutSilently()
+    {
+        Enter("Nachname", "Meier");
+        m_window.Find<DateField>().Focus();
+        m_window.Type("30.2.2027");
+
+        m_window.Tap("Speichern");
+        Assert.True(m_window.Shows("Das ist kein Datum!"));
+        Assert.False(File.Exists(FormularFile));
+
+        m_window.Tap("Speichern");
+        Assert.True(File.Exists(FormularFile));
+    }
+
+    [AvaloniaFact]
     public void WithoutRoomTheEntriesStay()
     {
         Enter("Nachname", "Meier");

@@ -1,3 +1,4 @@
+using Avalonia.Input;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -20,6 +21,9 @@ public sealed class DateField : TypingField<DateEntry>
 
     /// <summary>No date is shown yet; the wheels begin with today.</summary>
     public bool IsEmpty { get; private set; }
+
+    /// <summary>What was typed last is no date, and the user has not come back to it.</summary>
+    public bool IsRefused { get; private set; }
 
     protected override string ValueText => IsEmpty ? "" : SelectedDate.ToString(Format);
 
@@ -53,10 +57,17 @@ public sealed class DateField : TypingField<DateEntry>
 
     protected override void Take(DateEntry entry)
     {
+        IsRefused = entry.Date is null;
         if (entry.Date is { } date)
             SetDate(date);
         else
             FieldMessage.Show(this, DateEntry.NoDate);
+    }
+
+    protected override void OnGotFocus(FocusChangedEventArgs e)
+    {
+        base.OnGotFocus(e);
+        IsRefused = false;
     }
 
     protected override void OnClick()

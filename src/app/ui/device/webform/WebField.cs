@@ -33,6 +33,7 @@ internal sealed class WebField
     /// <summary>Why the form cannot be submitted like this.</summary>
     public I18n_String? Problem => m_read() switch
     {
+        _ when Control is DateField { IsRefused: true } => DateEntry.NoDate,
         "" or "False" or "[]" => m_input.Has("required") ? s_missing : null,
         var address when m_input.Get("type") == "email" && !MailAddress.TryCreate(address, out _) => s_noAddress,
         _ => null,
