@@ -1,5 +1,4 @@
 using Pelvora.Storage;
-using SkiaSharp;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.PackDb;
@@ -18,7 +17,7 @@ internal static class Demoprojekt
     {
         Row("Projekt", "", default, s_projekt,
             ("Bezeichnung", "Demoprojekt"), ("Kennung", "2026-0147"),
-            ("ProjektBild", ProjectPicture(Path.Combine(photoFolder, "house.jpg"))), ("Haustyp", HouseTypes.R_House), ("AppVersion", 0),
+            ("ProjektBild", File.ReadAllBytes(Path.Combine(photoFolder, "project.jpg"))), ("Haustyp", HouseTypes.R_House), ("AppVersion", 0),
             ("BauflaechenGroesse", -1));
         AddAdressen();
         AddNotizen();
@@ -206,19 +205,5 @@ internal static class Demoprojekt
         }
 
         return row;
-    }
-
-    /// <summary>The middle of a photo in the size in which projects keep their picture.</summary>
-    private static byte[] ProjectPicture(string photo)
-    {
-        const int width = 780, height = 520, quality = 70;
-        using var source = SKBitmap.Decode(photo);
-        using var picture = new SKBitmap(width, height);
-        using var canvas = new SKCanvas(picture);
-        var cut = source.Height - source.Width * (float)height / width;
-        var middle = SKRect.Create(0, cut / 2, source.Width, source.Height - cut);
-        using var image = SKImage.FromBitmap(source);
-        canvas.DrawImage(image, middle, SKRect.Create(width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-        return picture.Encode(SKEncodedImageFormat.Jpeg, quality).ToArray();
     }
 }

@@ -12,9 +12,8 @@ internal static class Program
         AppFolders.Use(folder);
         try
         {
-            // An empty file, or the program would begin with the database that it carries already.
-            File.Create(Path.Combine(folder, Path.GetFileName(target))).Dispose();
             var manager = DbManager.Instance;
+            manager.PackagedDatabase = () => null; // not the one that the program carries already
             if (!manager.InitDBConnection(folder) || !manager.CreateTables() || !manager.UpdateDB())
                 throw new SqliteException("The tables could not be made.");
 
