@@ -9,7 +9,6 @@ namespace Pelvora.Capture;
 public sealed partial class SummaryPanel : UserControl
 {
     private const double SheetWidth = 836;
-    private const double PortraitShare = 0.57;
 
     // Free of the bar with the modes and of the status line.
     private static readonly Thickness s_besideHouse = new(24, 88, 24, 42);
@@ -35,7 +34,7 @@ public sealed partial class SummaryPanel : UserControl
     {
         var isWide = GUIController.IsLandscape;
         AnchorPanel.SetAnchorMin(this, default);
-        AnchorPanel.SetAnchorMax(this, new Vector(1, isWide ? 1 : PortraitShare));
+        AnchorPanel.SetAnchorMax(this, new Vector(1, isWide ? 1 : SidePanel.PortraitShare));
         Sheet.CornerRadius = new CornerRadius(isWide ? 16 : 0);
         Sheet.Margin = isWide ? s_besideHouse : default;
         Sheet.HorizontalAlignment = isWide ? HorizontalAlignment.Right : HorizontalAlignment.Stretch;

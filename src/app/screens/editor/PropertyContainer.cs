@@ -11,9 +11,6 @@ internal sealed class PropertyContainer : ContainerController
 {
     private const double PageWidth = 360;
 
-    // Of the window, when it is upright.
-    private const double HighestShare = 0.57;
-
     // The share of the way in one fixed step.
     private const double SlideSpeed = 0.12;
 
@@ -80,7 +77,7 @@ internal sealed class PropertyContainer : ContainerController
         HorizontalAlignment = isLandscape ? HorizontalAlignment.Right : HorizontalAlignment.Stretch;
         VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Bottom;
         Width = isLandscape ? WidthBeside : double.NaN;
-        MaxHeight = isLandscape ? double.PositiveInfinity : Math.Truncate(GUIController.CanvasSize.Height * HighestShare);
+        MaxHeight = isLandscape ? double.PositiveInfinity : Math.Truncate(GUIController.CanvasSize.Height * SidePanel.PortraitShare);
         m_slide.Finish();
         (m_place.X, m_place.Y) = IsOpen ? (0, 0) : (Away.X, -Away.Y);
         OnMoved?.Invoke();

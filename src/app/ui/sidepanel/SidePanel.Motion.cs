@@ -13,7 +13,7 @@ public sealed partial class SidePanel
     private const double ClosedSpacing = 5;
     private const double TabBarHeight = 50;
 
-    // Held upright, the house stays in view above the panel.
+    /// <summary>Of an upright window, the most that a page takes: house or plan stay in view above it.</summary>
     public const double PortraitShare = 0.57;
 
     private static readonly Color ColumnOpen = StandardColor.StandardAppColor;
