@@ -35,12 +35,11 @@ public sealed class HausTests : IDisposable
         haus.UpdateWindowValues(WandTypen.A_Seite, FensterTyp.Doppelt_Verglast, 2, 1, 1.5, pPos: 1);
         haus.UpdateWindowValues(WandTypen.A_Seite, FensterTyp.Einfach_Verglast, 1, 1, 1, pPos: 2);
         haus.UpdateWindowValues(WandTypen.A_Seite, FensterTyp.Waermeschutz_Verglast, 1, 2, 2, pPos: 1);
-        Assert.Equal((4, 1, 5), (haus.GetWindowFlaechebyWall(WandTypen.A_Seite, 1),
-            haus.GetWindowFlaechebyWall(WandTypen.A_Seite, 2), haus.GetWindowFlaechebyWall(WandTypen.A_Seite, 0)));
+        Assert.Equal([5, 4, 1], new[] { 0, 1, 2 }.Select(pos => haus.GetWindowFlaechebyWallAndType(WandTypen.A_Seite, FensterTyp.Einfach_Verglast, pos)));
 
         haus.RemoveWindowsFromWall(WandTypen.A_Seite, 1);
         Assert.Equal(1, TestDatabase.Count("SELECT count(*) FROM Fenster"));
-        Assert.Equal(0, haus.GetWindowFlaechebyWall(WandTypen.J_Seite, 0));
+        Assert.Equal(0, haus.GetWindowFlaechebyWallAndType(WandTypen.J_Seite, FensterTyp.Einfach_Verglast, 0));
     }
 
     [Fact]

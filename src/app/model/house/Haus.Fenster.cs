@@ -7,7 +7,8 @@ namespace Pelvora.Model;
 public sealed partial class Haus
 {
     /// <summary>In m²; at place 0 that of all windows of the side.</summary>
-    public double GetWindowFlaechebyWall(WandTypen pWallType, int pPos) => GetFenster(pWallType)
+    /// <param name="pWinType">All types count, whichever is given.</param>
+    public double GetWindowFlaechebyWallAndType(WandTypen pWallType, FensterTyp pWinType, int pPos) => GetFenster(pWallType)
         .Where(fenster => pPos == 0 || fenster.SortNum == pPos).Sum(fenster => fenster.Flaeche);
 
     /// <param name="pFenster">Stays.</param>
