@@ -175,13 +175,13 @@ public sealed class WebFormTests : IDisposable
         };
         try
         {
-            File.WriteAllText(m_folder.File("geheim"), "Geheimnis");
-            var entity = $"""<!DOCTYPE html [<!ENTITY geheim SYSTEM "{m_folder.File("geheim")}">]><html><body><p>&geheim;</p></body></html>""";
+            File.WriteAllText(m_folder.File("fremd"), "Geheimnis");
+            var entity = $"""<!DOCTYPE html [<!ENTITY fremd SYSTEM "{m_folder.File("fremd")}">]><html><body><p>&fremd;</p></body></html>""";
             Assert.False(WebView.OpenByHTMLString(entity, true));
             Assert.False(WebView.OpenByHTMLString("<html><p>offen</html>", true));
             Assert.False(WebView.OpenByHTMLFile(m_folder.Path, "fehlt.html", true));
             Assert.False(m_window.Shows("Geheimnis"));
-            Assert.False(WebView.OpenByURL(m_folder.File("geheim"), true));
+            Assert.False(WebView.OpenByURL(m_folder.File("fremd"), true));
             Assert.False(WebView.OpenByURL("javascript:alert(1)", true));
             Assert.True(WebView.OpenByURL("https://www.example.org/hilfe", true));
             Assert.Equal(["https://www.example.org/hilfe"], opened.Select(link => link.AbsoluteUri));
