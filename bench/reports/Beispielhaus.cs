@@ -59,7 +59,7 @@ internal static class Beispielhaus
                         + "Kundin wünscht ein Angebot für den hydraulischen Abgleich.",
                 },
             ],
-            [.. Enumerable.Repeat(new IMedia { Image = foto }, fotos)],
+            [.. Enumerable.Repeat(new IMedia { Image = () => foto }, fotos)],
             new IZusatzData
             {
                 Bezeichnung = "EFH Familie Brandt", StampEdit = new DateTime(2026, 5, 14), Baujahr = 1962, Baualter = "1958-1968",

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Avalonia.Controls;
 using Pelvora.Bench.Gallery;
 using Pelvora.Core;
@@ -74,33 +73,39 @@ internal sealed class ReportBenchmark : IBenchmark, IDocumentPrograms
 
     private async Task MeasureAsync()
     {
+        // Whoever presses has the plan before them, and has seen texts and a ring that turns.
+        _ = DataManager.Instance.Current_Haus!.Erdgeschoss.Grundriss;
+        using (LoadingScreen.Show("Pelvora"))
+            await ShowFrames(() => Task.Delay(1000));
+
         for (var run = 0; run <= Runs; run++)
         {
-            await ShowFrames(Task.Delay(1000));
-            var idle = LongestWait();
+            var idle = await ShowFrames(() => Task.Delay(1000));
             m_opened = new TaskCompletionSource();
-            var start = Stopwatch.GetTimestamp();
-            Berichte.ShowOrSendEmail(PdfManager.PDF_DocumentType.Quindara_Ergebnisse, false, true);
-            var press = Stopwatch.GetElapsedTime(start);
-            await ShowFrames(m_opened.Task);
-            Console.WriteLine($"{(run == 0 ? "first" : "again"),-6} written in {Stopwatch.GetElapsedTime(start).TotalMilliseconds,5:0} ms (limit 2500 ms), "
-                + $"longest wait of a frame {LongestWait():0} ms (limit 50 ms; {idle:0} ms without a report), of that the press {press.TotalMilliseconds:0} ms");
+            var start = FrameCounter.Now;
+            var wait = await ShowFrames(() =>
+            {
+                Berichte.ShowOrSendEmail(PdfManager.PDF_DocumentType.Quindara_Ergebnisse, false, true);
+                return m_opened.Task;
+            });
+            Console.WriteLine($"{(run == 0 ? "first" : "again"),-6} written in {FrameCounter.Now - start,5:0} ms (limit 2500 ms), "
+                + $"longest wait of a frame {wait:0} ms (limit 50 ms; {idle:0} ms without a report)");
         }
     }
 
-    private async Task ShowFrames(Task until)
+    /// <returns>The longest wait of a frame from the start of the work to its end, in milliseconds.</returns>
+    private async Task<double> ShowFrames(Func<Task> work)
     {
         m_counter.Take();
-        while (!until.IsCompleted)
+        var start = FrameCounter.Now;
+        var end = work();
+        while (!end.IsCompleted)
         {
             m_counter.InvalidateVisual();
             await FrameClock.Main.NextFrame();
         }
-    }
 
-    private double LongestWait()
-    {
-        var frames = m_counter.Take();
+        double[] frames = [start, .. m_counter.Take()];
         return frames.Zip(frames.Skip(1), (first, second) => second - first).DefaultIfEmpty().Max();
     }
 }

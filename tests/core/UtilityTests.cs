@@ -26,9 +26,10 @@ public sealed class UtilityTests : IDisposable
     [Theory]
     [InlineData(400, 300, 100, 75)]
     [InlineData(3, 7, 10, 23)]
-    public void PicturesKeepTheirProportions(int width, int height, int newWidth, int newHeight)
+    [InlineData(1280, 960, 512, 384, SKEncodedImageFormat.Jpeg)]
+    public void PicturesKeepTheirProportions(int width, int height, int newWidth, int newHeight, SKEncodedImageFormat format = SKEncodedImageFormat.Png)
     {
-        using var scaled = Scale(new SKBitmap(width, height), newWidth);
+        using var scaled = Scale(new SKBitmap(width, height), newWidth, format);
         Assert.Equal((newWidth, newHeight), (scaled.Width, scaled.Height));
     }
 
@@ -107,11 +108,11 @@ public sealed class UtilityTests : IDisposable
         Assert.Null(heard[1]);
     }
 
-    private static SKBitmap Scale(SKBitmap picture, int width)
+    private static SKBitmap Scale(SKBitmap picture, int width, SKEncodedImageFormat format = SKEncodedImageFormat.Png)
     {
         using (picture)
-        using (var png = picture.Encode(SKEncodedImageFormat.Png, 100))
-            return SKBitmap.Decode(png.ToArray().GetScaledImage2ByteArray(width));
+        using (var file = picture.Encode(format, 100))
+            return SKBitmap.Decode(file.ToArray().GetScaledImage2ByteArray(width));
     }
 
     private sealed class Marker : Component;

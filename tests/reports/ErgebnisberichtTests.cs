@@ -92,7 +92,7 @@ public sealed class ErgebnisberichtTests
     private static Ergebnisdaten Haus(IReadOnlyList<IRaum> raeume, string? notiz = null, params byte[]?[] fotos) => new(
         new IAdresse(), new IAdresse(), new IAdresse(), new IAdresse(), new IAdresse(), [s_erdgeschoss], raeume,
         notiz is null ? [] : [new IProjectNote { Header = "Notiz", Body = notiz }],
-        [.. fotos.Select(foto => new IMedia { Image = foto })], new IZusatzData { Bezeichnung = "Haus" });
+        [.. fotos.Select(foto => new IMedia { Image = () => foto })], new IZusatzData { Bezeichnung = "Haus" });
 
     private static IRaum Raum(int number) => new()
     {

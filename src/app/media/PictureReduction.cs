@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using SkiaSharp;
 
 namespace Pelvora.Photos;
@@ -6,9 +7,6 @@ namespace Pelvora.Photos;
 internal static class PictureReduction
 {
     private const int Quality = 70;
-
-    // JPEG files are decoded at eighths of their size; half an eighth more keeps the nearest one from being too small.
-    private const float HalfAnEighth = 1f / 16;
 
     // A few bytes can announce a picture that fills the memory.
     private const long MostPixels = 100_000_000;
@@ -38,8 +36,7 @@ internal static class PictureReduction
 
     private static SKBitmap? Decode(SKCodec codec, int longestSide)
     {
-        var share = longestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height) + HalfAnEighth;
-        var size = codec.GetScaledDimensions(Math.Min(1, share));
+        var size = codec.GetSizeFor(longestSide / (float)Math.Max(codec.Info.Width, codec.Info.Height));
         var picture = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
         // The end of a file may be missing, as after a broken transfer: the whole picture may still be had where it came from.
         if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success)

@@ -1,3 +1,4 @@
+using Avalonia.Threading;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
 using Pelvora.Reports.Wendraxo_App_PDF;
@@ -68,16 +69,19 @@ public sealed partial record Ergebnisdaten
         StampCreate = notiz.StampCreate,
     };
 
-    private static IMedia Copy(Media foto)
+    /// <summary>Its picture never changes. It is read between two frames of the window, to whose thread the database belongs.</summary>
+    private static IMedia Copy(Media foto) => new() { Image = () => Dispatcher.UIThread.Invoke(() => Read(foto)) };
+
+    private static byte[]? Read(Media foto)
     {
         try
         {
-            return new IMedia { Image = foto.Content };
+            return foto.Content;
         }
         catch (SqliteException ex)
         {
             Logger.Instance.Log_Error($"Fehler in Ergebnisdaten: Foto {foto.UUID} ist nicht lesbar: {ex.Message}");
-            return new IMedia();
+            return null;
         }
     }
 

@@ -95,7 +95,7 @@ public sealed partial class SimplePDF
         DrawNotizen(daten.Notizen, fassung, () => BeginPage("Notizen"));
         foreach (var foto in daten.Fotos)
         {
-            if (PrintedPicture.Fit(foto.Image, MaxPhotoWidth, MaxPhotoHeight) is not { } picture)
+            if (PrintedPicture.Fit(foto.Image(), MaxPhotoWidth, MaxPhotoHeight) is not { } picture)
             {
                 FehlendeFotos++;
                 continue;

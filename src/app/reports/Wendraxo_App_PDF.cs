@@ -38,8 +38,8 @@ public sealed class IGeschoss
 
 public sealed class IMedia
 {
-    /// <summary>The encoded picture; none when it cannot be read.</summary>
-    public byte[]? Image { get; set; }
+    /// <summary>Reads the encoded picture, or null when that fails. Called when its page is drawn: all photos together would fill the memory.</summary>
+    public Func<byte[]?> Image { get; set; } = () => null;
 }
 
 public sealed class IProjectNote
