@@ -26,17 +26,26 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
         ? new Rect(Mitte.X - Breite / 2, Mitte.Y - Hoehe / 2, Breite, Hoehe)
         : new Rect(Mitte.X - Hoehe / 2, Mitte.Y - Breite / 2, Hoehe, Breite);
 
+    /// <summary>Its middle once the plan lies elsewhere: at the same place of the wall, and as far from it.</summary>
+    public Point Follow(PlanLage old, PlanLage lage)
+    {
+        var along = Mitte - FindMitte(old);
+        return FindMitte(lage) + along * (lage.Massstab / old.Massstab);
+    }
+
     /// <summary>Outside the wall, as near to its middle as covers the least of what is taken.</summary>
     public Laengenschild Place(PlanLage lage, IReadOnlyList<Rect> taken)
     {
         var breite = Math.Max(Schmalstes, PlanText.Of(Text, IsOffen ? 22 : 18, PlanFarben.Measure).Width + 2 * Rand);
-        var middle = lage.ToView(Wand.Box.Center) + Outwards(Wand) * Abstand;
+        var middle = FindMitte(lage);
         var reach = (double)Wand.Laenge * lage.Massstab / 2 - breite / 2;
         return Enumerable.Range(0, Math.Max(1, (int)(reach / Schritt)))
             .SelectMany(step => (double[])[step * Schritt, -step * Schritt])
             .Select(shift => this with { Breite = breite, Mitte = middle + (Wand.IsHorizontal ? new Vector(shift, 0) : new Vector(0, shift)) })
             .MinBy(place => taken.Count(place.Tafel.Intersects))!;
     }
+
+    private Point FindMitte(PlanLage lage) => lage.ToView(Wand.Box.Center) + Outwards(Wand) * Abstand;
 
     /// <summary>Away from the wall's room.</summary>
     public static Vector Outwards(RaumWand wand) => wand.Ausrichtung switch

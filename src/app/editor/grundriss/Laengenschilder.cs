@@ -45,7 +45,7 @@ internal sealed class Laengenschilder : Canvas
         const double Hoehe = 44;
         foreach (var (button, schild) in Children.Cast<Button>().Zip(m_schilder))
         {
-            var middle = lage.Ursprung + (schild.Mitte - m_lage.Ursprung) * (lage.Massstab / m_lage.Massstab);
+            var middle = schild.Follow(m_lage, lage);
             SetLeft(button, Math.Round(middle.X - schild.Breite / 2));
             SetTop(button, Math.Round(middle.Y - Hoehe / 2));
         }
