@@ -16,6 +16,7 @@ internal sealed class Raumhinweis : Decorator
     private const double Puls = 1.2;
 
     private readonly TextBlock m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
+    private readonly Border m_karte;
     private Rect? m_kachel;
 
     public Raumhinweis()
@@ -26,10 +27,9 @@ internal sealed class Raumhinweis : Decorator
         var hand = new PathIcon { Data = SpriteManager.Instance.GetIcon("gesture-swipe-right"), Width = 38, Height = 38, Foreground = PlanFarben.App };
         var texts = new StackPanel { Children = { title, m_mass } };
         DockPanel.SetDock(hand, Dock.Left);
-        Child = new Border
+        Child = m_karte = new Border
         {
             Classes = { "float" },
-            Margin = new Thickness(16, 0, 16, 26),
             Padding = new Thickness(22, 14),
             HorizontalAlignment = HorizontalAlignment.Center,
             VerticalAlignment = VerticalAlignment.Bottom,
@@ -69,6 +69,15 @@ internal sealed class Raumhinweis : Decorator
             context.DrawEllipse(PlanFarben.App, null, kachel.Center, radius, radius);
         context.DrawEllipse(PlanFarben.App, new Pen(Brushes.White, 2), kachel.Center, Scheibe / 2, Scheibe / 2);
         DrawHand(context, kachel.Center);
+    }
+
+    /// <summary>The corner at the right belongs to the button that leads on: the card lies beside it, in a narrow window above.</summary>
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        const double Ecke = 110;
+        const double Schmal = 600;
+        m_karte.Margin = availableSize.Width < Schmal ? new Thickness(16, 0, 16, Ecke) : new Thickness(Ecke, 0, Ecke, 26);
+        return base.MeasureOverride(availableSize);
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
