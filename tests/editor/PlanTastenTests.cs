@@ -68,4 +68,21 @@ public sealed class PlanTastenTests : IDisposable
         m_window.Press(PhysicalKey.Z, modifiers: RawInputModifiers.Control);
         Assert.Empty(Manager.Haus.AlleRaeume.Values.SelectMany(raum => raum.Fenster));
     }
+
+    [AvaloniaFact]
+    public void WithShiftTheArrowsDrawOverSeveralTiles()
+    {
+        Manager.Werkzeug = Werkzeug.Zeichnen;
+        m_window.Press(PhysicalKey.ArrowRight, modifiers: RawInputModifiers.Shift);
+        m_window.Press(PhysicalKey.ArrowRight, modifiers: RawInputModifiers.Shift);
+        Assert.Equal(3, Manager.Strich!.Kacheln.Count);
+        m_window.Press(PhysicalKey.Escape);
+        m_window.Press(PhysicalKey.ShiftLeft);
+        Assert.Empty(Manager.Haus!.AlleRaeume);
+
+        m_window.Press(PhysicalKey.ArrowLeft, modifiers: RawInputModifiers.Shift);
+        m_window.Press(PhysicalKey.ArrowUp, modifiers: RawInputModifiers.Shift);
+        m_window.Press(PhysicalKey.ShiftLeft);
+        Assert.Equal(6, Assert.Single(Manager.Haus.AlleRaeume.Values).RaumWaende.Count);
+    }
 }

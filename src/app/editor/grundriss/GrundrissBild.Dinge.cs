@@ -16,7 +16,7 @@ internal sealed partial class GrundrissBild
         _ => [.. Raeume(), .. Bauteile()],
     };
 
-    private IEnumerable<PlanDing> Kacheln() => (Flaechen?.Freie ?? []).Select(kachel => new PlanDing(
+    private IEnumerable<PlanDing> Kacheln() => Flaechen?.Freie.Concat(Flaechen.Markierte).Select(kachel => new PlanDing(
         new($"Kachel, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m",
             $"Tile, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m"),
         lage.ToView(kachel),
@@ -24,7 +24,7 @@ internal sealed partial class GrundrissBild
         {
             manager.BeginStrich((double)(kachel.x + kachel.width / 2), (double)(kachel.y - kachel.height / 2));
             manager.BeendeStrich();
-        }));
+        })) ?? [];
 
     private IEnumerable<PlanDing> Raeume() =>
         from raum in geschoss.Raeume.Values

@@ -7,13 +7,15 @@ using Pelvora.Core;
 
 namespace Pelvora.Editor;
 
-/// <summary>The keyboard on the plan: arrows go from thing to thing, Enter taps on it. Each is framed, and its name spoken.</summary>
+/// <summary>The keyboard on the plan: arrows go from thing to thing, Enter taps on it. Each is framed, and its name spoken. With Shift the
+/// arrows draw, as a finger that is lifted when the key is.</summary>
 internal sealed class Tastenzeiger : Button
 {
     private readonly GrundrissView m_view;
 
     // In metres: things come and go, and the plan moves.
     private (double X, double Z)? m_ort;
+    private bool m_isStrich;
 
     public Tastenzeiger(GrundrissView view)
     {
@@ -22,8 +24,13 @@ internal sealed class Tastenzeiger : Button
         (Template, FocusAdorner, IsHitTestVisible) = (null, null, false);
         AutomationProperties.SetLiveSetting(this, AutomationLiveSetting.Polite);
         AutomationProperties.SetName(this, Plan);
+        AutomationProperties.SetHelpText(this, new I18n_String("Mit Umschalt ziehen die Pfeile über Kacheln und Räume", "With Shift the arrows drag over tiles and rooms").Current);
         GotFocus += (_, _) => Update();
-        LostFocus += (_, _) => InvalidateVisual();
+        LostFocus += (_, _) =>
+        {
+            EndStrich(RoomManager.Instance.BrecheStrichAb);
+            InvalidateVisual();
+        };
         Click += (_, _) => Find()?.Tippe();
     }
 
@@ -63,19 +70,55 @@ internal sealed class Tastenzeiger : Button
             Key.Down => new(0, 1),
             _ => null,
         };
-        if (way is not { } direction || e.KeyModifiers != KeyModifiers.None)
+        if (e.Key == Key.Escape && m_isStrich)
+        {
+            EndStrich(RoomManager.Instance.BrecheStrichAb);
+            e.Handled = true;
+        }
+
+        if (way is not { } direction || e.KeyModifiers is not (KeyModifiers.None or KeyModifiers.Shift))
         {
             base.OnKeyDown(e);
             return;
         }
 
         e.Handled = true;
-        if (Find() is { } here && FindNext(here, direction) is { } next)
+        if (Find() is not { } here)
+            return;
+
+        // A tile has neighbours only once it is marked.
+        if (e.KeyModifiers == KeyModifiers.Shift && !m_isStrich)
         {
-            m_ort = m_view.ToPlan(next.Platz.Center);
-            m_view.BringIntoView(next.Platz);
-            Update();
+            var (x, z) = m_view.ToPlan(here.Platz.Center);
+            m_isStrich = RoomManager.Instance.BeginStrich(x, z);
         }
+
+        if (FindNext(here, direction) is { } next)
+        {
+            var ort = m_view.ToPlan(next.Platz.Center);
+            m_ort = ort;
+            if (m_isStrich)
+                RoomManager.Instance.ZieheStrich(ort.X, ort.Z, isHorizontal: direction.X != 0);
+            m_view.BringIntoView(next.Platz);
+        }
+
+        Update();
+    }
+
+    protected override void OnKeyUp(KeyEventArgs e)
+    {
+        base.OnKeyUp(e);
+        if (e.Key is Key.LeftShift or Key.RightShift)
+            EndStrich(RoomManager.Instance.BeendeStrich);
+    }
+
+    private void EndStrich(Action end)
+    {
+        if (!m_isStrich)
+            return;
+
+        m_isStrich = false;
+        end();
     }
 
     /// <summary>The one at the place where the keyboard is; at first the chosen room or the one in the middle.</summary>
