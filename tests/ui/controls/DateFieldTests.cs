@@ -87,4 +87,22 @@ public sealed class DateFieldTests
         Assert.Equal(expected is null, window.Shows("Das ist kein Datum!"));
         Assert.Null(PopUpManager.ActivePopUp);
     }
+
+    [AvaloniaFact]
+    public void AnOptionalDateCanBeTakenAwayAgain()
+    {
+        m_field.IsOptional = true;
+        m_field.SetDateWithoutEvent(new DateTime(2025, 10, 1));
+        using var window = new ControlWindow(m_field);
+
+        window.Tap(m_field);
+        window.Tap("Löschen");
+        Assert.Equal("", m_field.Text.Text);
+
+        m_field.SetDateWithoutEvent(new DateTime(2025, 10, 1));
+        m_field.Focus();
+        window.Press(PhysicalKey.Delete, PhysicalKey.Enter);
+        Assert.True(m_field.IsEmpty);
+        Assert.Equal([DateTime.MinValue, DateTime.MinValue], m_reported);
+    }
 }

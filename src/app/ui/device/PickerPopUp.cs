@@ -8,8 +8,6 @@ namespace Pelvora.Ui;
 /// <summary>A pop-up with wheels. The half of the date that it does not ask for stays.</summary>
 internal sealed class PickerPopUp : IPickerDialog
 {
-    private const double Width = 420;
-
     public void Show(Picker.DatePickerMode mode, DateTime date, bool deletable, Action<string?> answer)
     {
         string? result = null;
@@ -19,26 +17,8 @@ internal sealed class PickerPopUp : IPickerDialog
         var (wheels, selected) = mode == Picker.DatePickerMode.Date ? CreateDate(date) : CreateTime(date);
         popUp.OnOkButtonClicked += () => result = selected().ToString(Picker.DATE_FORMAT_STRING, CultureInfo.InvariantCulture);
 
-        var content = new StackPanel { Width = Width, Children = { wheels } };
-        if (deletable)
-        {
-            var delete = new Button
-            {
-                Content = new I18nText(new I18n_String("Löschen", "Delete")),
-                Classes = { "danger" },
-                Margin = new(20, 12),
-                HorizontalAlignment = Avalonia.Layout.HorizontalAlignment.Stretch,
-            };
-            delete.Click += (_, _) =>
-            {
-                result = Picker.Delete;
-                popUp.ForceDelete();
-            };
-            content.Children.Add(delete);
-        }
-
         var title = mode == Picker.DatePickerMode.Date ? new I18n_String("Datum", "Date") : new I18n_String("Uhrzeit", "Time");
-        Open(popUp, _ => popUp.ShowCustomPanel(content, PopUpPosition.Center, PopUpStyle.OK_Cancel, ButtonPosition.Bottom, title, [], true));
+        ShowWheels(popUp, wheels, title, deletable ? () => result = Picker.Delete : null);
     }
 
     private static (Control, Func<DateTime>) CreateDate(DateTime date)

@@ -14,13 +14,16 @@ public sealed class DateField : TypingField<DateEntry>
     public DateField()
         : base("date") => SetDateWithoutEvent(DateTime.Now);
 
-    /// <summary>A date was set; also when it is the one shown.</summary>
+    /// <summary>A date was set; also when it is the one shown. The smallest one stands for none.</summary>
     public event Action<DateTime>? OnDateChanged;
 
     public DateTime SelectedDate { get; private set; }
 
     /// <summary>No date is shown yet; the wheels begin with today.</summary>
     public bool IsEmpty { get; private set; }
+
+    /// <summary>The user may also want no date.</summary>
+    public bool IsOptional { get; set; }
 
     /// <summary>What was typed last is no date, and the user has not come back to it.</summary>
     public bool IsRefused { get; private set; }
@@ -37,14 +40,21 @@ public sealed class DateField : TypingField<DateEntry>
 
     public void SetDateWithoutEvent(DateTime date)
     {
-        (SelectedDate, IsEmpty) = (date, false);
+        (SelectedDate, IsEmpty, IsRefused) = (date, false, false);
         GiveUp();
     }
 
     public void ClearWithoutEvent()
     {
-        (SelectedDate, IsEmpty) = (DateTime.Now, true);
+        (SelectedDate, IsEmpty, IsRefused) = (DateTime.Now, true, false);
         GiveUp();
+    }
+
+    /// <summary>Takes the date away and reports it like a choice of the user.</summary>
+    public void Clear()
+    {
+        ClearWithoutEvent();
+        OnDateChanged?.Invoke(DateTime.MinValue);
     }
 
     protected override DateEntry CreateEntry(bool fromValue)
@@ -57,11 +67,15 @@ public sealed class DateField : TypingField<DateEntry>
 
     protected override void Take(DateEntry entry)
     {
-        IsRefused = entry.Date is null;
         if (entry.Date is { } date)
             SetDate(date);
+        else if (IsOptional && entry.TypedText == "")
+            Clear();
         else
+        {
+            IsRefused = true;
             FieldMessage.Show(this, DateEntry.NoDate);
+        }
     }
 
     protected override void OnGotFocus(FocusChangedEventArgs e)

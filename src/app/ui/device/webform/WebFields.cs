@@ -74,7 +74,7 @@ internal static class WebFields
 
     private static WebField CreateDate(XElement input, I18n_String title)
     {
-        var date = new DateField { title = title };
+        var date = new DateField { title = title, IsOptional = !input.Has("required") };
         if (DateTime.TryParse(input.Get("value"), CultureInfo.InvariantCulture, out var value))
             date.SetDateWithoutEvent(value);
         else

@@ -21,6 +21,7 @@ internal sealed class WebForm : StackPanel
     private const double LeastFieldWidth = 280;
     private const double FieldHeight = 60;
     private const double Gap = 12;
+    private const double RoomAroundSwitch = 4;
 
     private readonly List<WebField> m_fields = [];
     private readonly ILookup<(string Form, string Name, string Type), XElement> m_inputs;
@@ -123,7 +124,7 @@ internal sealed class WebForm : StackPanel
         var field = WebFields.Create(inputs, new I18n_String(legend?.Text() ?? CaptionOf(input)), CaptionOf);
         m_fields.Add(field);
         if (field.Control is BoolSelectionField box)
-            Add(new Border { Classes = { "group" }, Child = box });
+            Add(new Border { Classes = { "group" }, Child = box, Padding = new Thickness(0, RoomAroundSwitch) });
         else if (field.Control is TextField { AcceptsReturn: true } lines)
             Add(lines);
         else if (field.Control is { } control)
@@ -151,9 +152,9 @@ internal sealed class WebForm : StackPanel
         var fields = m_fields.Where(field => field.FormKey == form).ToList();
         if (action == Submit && fields.Find(field => field.Problem is not null) is { Control: { } control, Problem: { } problem })
         {
-            control.Focus(NavigationMethod.Directional);
             control.BringIntoView();
             UpdateLayout();
+            control.Focus(NavigationMethod.Directional);
             FieldMessage.Show(control, problem);
             return;
         }
