@@ -102,6 +102,7 @@ public class ViewController : INavigationBarContent
     {
         ParentNavigationController = navigationController;
         m_view = CreateView();
+        FillView();
         m_view?.Initialize(navigationController, m_view.GetType().Name);
     }
 
@@ -158,6 +159,11 @@ public class ViewController : INavigationBarContent
 
     /// <summary>The view of the screen, made once.</summary>
     protected virtual ContentView? CreateView() => null;
+
+    /// <summary>Sets what the view shows first. It is not yet in the window: nothing is laid out twice.</summary>
+    protected virtual void FillView()
+    {
+    }
 
     /// <summary>Lets a further screen slide in above this one.</summary>
     protected void Open(Func<ViewController> createScreen) => ParentNavigationController?.Open(createScreen);

@@ -31,7 +31,6 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
         base.Initialize(navigationController);
         if (m_view is DataView view)
             view.OnNextClicked += () => Select(Rundgang.After(Record));
-        Show(Record);
         m_following = new DeferredAction(Follow);
         RoomManager.Instance.Changed += m_following.Request;
     }
@@ -43,6 +42,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
         Bindings.Show(null);
         base.Dispose(disposeTabBar);
     }
+
+    protected override void FillView() => Show(Record);
 
     /// <summary>The record as it is in the house now; none when it is gone.</summary>
     protected abstract TRecord? Find(Guid uuid);
