@@ -16,9 +16,8 @@ internal sealed class GeoClue : ILocationService
     {
         try
         {
-            using var bus = await ConnectAsync();
-            var services = (await bus.ListActivatableServicesAsync()).Concat(await bus.ListServicesAsync());
-            if (!services.Contains(Service))
+            using var bus = await DesktopBus.ConnectAsync(DBusAddress.System);
+            if (!await bus.HasServiceAsync(Service))
                 return LocationAccess.Missing;
             var bestAccuracy = await GetAsync(bus, ManagerPath, "Manager", "AvailableAccuracyLevel");
             return bestAccuracy.GetUInt32() == 0 ? LocationAccess.Disabled : LocationAccess.Allowed;
@@ -33,13 +32,13 @@ internal sealed class GeoClue : ILocationService
     {
         try
         {
-            using var bus = await ConnectAsync();
-            var client = await bus.CallMethodAsync(Call(bus, ManagerPath, Service + ".Manager", "GetClient"),
+            using var bus = await DesktopBus.ConnectAsync(DBusAddress.System);
+            var client = await bus.CallMethodAsync(bus.Call(Service, ManagerPath, Service + ".Manager", "GetClient"),
                 (Message reply, object? _) => reply.GetBodyReader().ReadObjectPathAsString(), null);
             await SetAsync(bus, client, "DesktopId", "pelvora");
             await SetAsync(bus, client, "RequestedAccuracyLevel", ExactAccuracy);
             await SetAsync(bus, client, "DistanceThreshold", (uint)accuracy);
-            await bus.CallMethodAsync(Call(bus, client, Service + ".Client", "Start"));
+            await bus.CallMethodAsync(bus.Call(Service, client, Service + ".Client", "Start"));
 
             string location;
             while ((location = (await GetAsync(bus, client, "Client", "Location")).GetObjectPathAsString()) == NoLocation)
@@ -54,15 +53,8 @@ internal sealed class GeoClue : ILocationService
         }
     }
 
-    private static async Task<DBusConnection> ConnectAsync()
-    {
-        var bus = new DBusConnection(DBusAddress.System ?? throw new DBusConnectFailedException("No system bus"));
-        await bus.ConnectAsync();
-        return bus;
-    }
-
     private static Task<VariantValue> GetAsync(DBusConnection bus, string path, string type, string property) => bus.CallMethodAsync(
-        Call(bus, path, Properties, "Get", "ss", (ref MessageWriter message) =>
+        bus.Call(Service, path, Properties, "Get", "ss", (ref MessageWriter message) =>
         {
             message.WriteString(Service + "." + type);
             message.WriteString(property);
@@ -70,27 +62,10 @@ internal sealed class GeoClue : ILocationService
         (Message reply, object? _) => reply.GetBodyReader().ReadVariantValue(), null);
 
     private static Task SetAsync(DBusConnection bus, string path, string property, VariantValue value) => bus.CallMethodAsync(
-        Call(bus, path, Properties, "Set", "ssv", (ref MessageWriter message) =>
+        bus.Call(Service, path, Properties, "Set", "ssv", (ref MessageWriter message) =>
         {
             message.WriteString(Service + ".Client");
             message.WriteString(property);
             message.WriteVariant(value);
         }));
-
-    private delegate void Arguments(ref MessageWriter message);
-
-    private static MessageBuffer Call(DBusConnection bus, string path, string type, string method, string? signature = null, Arguments? arguments = null)
-    {
-        var message = bus.GetMessageWriter();
-        try
-        {
-            message.WriteMethodCallHeader(Service, path, type, method, signature);
-            arguments?.Invoke(ref message);
-            return message.CreateMessage();
-        }
-        finally
-        {
-            message.Dispose();
-        }
-    }
 }
