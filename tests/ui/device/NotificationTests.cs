@@ -35,7 +35,7 @@ public sealed class NotificationTests : IDisposable
     public async Task TheDesktopShowsItAfterWholeSecondsAndTellsOfItsButton()
     {
         Assert.SkipUnless(File.Exists("/usr/bin/dbus-daemon"), "needs a bus of its own");
-        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon", ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true })!;
+        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon", ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         try
         {
             var address = await daemon.StandardOutput.ReadLineAsync();
