@@ -133,6 +133,38 @@ public sealed class RaumControllerTests : IDisposable
         Assert.Null(Page);
     }
 
+    [AvaloniaTheory]
+    [InlineData(1280, 800, 6, 0)]
+    [InlineData(800, 1280, 0, -8)]
+    public void APageNeverHidesWhatItShows(int width, int height, int x, int z)
+    {
+        Enter();
+        m_window.Resize(width, height);
+        var raum = Haus.AddRaum(x, z, x + 2.1m, z + 2.1m);
+        Run();
+        var plan = m_window.Find<GrundrissView>();
+        var place = Manager.Cam2D.Object.Position;
+        m_raeume.SelectRaum(raum);
+        Run();
+        var corner = plan.TranslatePoint(plan.ToView((x + 2.1, z)), m_window.Find<PropertyContainer>())!.Value;
+        Assert.True(corner.X < 0 || corner.Y < 0, $"{corner}");
+
+        // The user has the last word.
+        Manager.Cam2D.Object.Position += System.Numerics.Vector3.UnitX;
+        var own = Manager.Cam2D.Object.Position;
+        m_raeume.ClosePropertyContainer();
+        Run();
+        Assert.Equal(own, Manager.Cam2D.Object.Position);
+
+        Manager.Cam2D.Object.Position = place;
+        m_raeume.SelectRaum(raum);
+        Run();
+        Assert.NotEqual(place, Manager.Cam2D.Object.Position);
+        m_raeume.ClosePropertyContainer();
+        Run();
+        Assert.Equal(place, Manager.Cam2D.Object.Position);
+    }
+
     [AvaloniaFact]
     public void AHouseThatCannotBeReadLeavesTheProjectOpen()
     {

@@ -16,6 +16,13 @@ internal sealed partial class GrundrissBild
         _ => [.. Raeume(), .. Bauteile()],
     };
 
+    /// <summary>What the user is busy with: the wall that is measured, or what is chosen.</summary>
+    public Rect? FindZiel() => manager.Wandmass is { } wand ? FindPlatz(wand)
+        : bauteil is Heizung heizung ? FindPlatz(heizung)
+        : bauteil is Oeffnung oeffnung ? FindPlatz(oeffnung)
+        : Markiert is { RaumWaende.Count: > 0 } raum ? raum.RaumWaende.Values.Select(FindPlatz).Aggregate((all, wall) => all.Union(wall))
+        : null;
+
     private IEnumerable<PlanDing> Kacheln() => Flaechen?.Freie.Concat(Flaechen.Markierte).Select(kachel => new PlanDing(
         new($"Kachel, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m",
             $"Tile, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m"),
@@ -34,9 +41,8 @@ internal sealed partial class GrundrissBild
     private IEnumerable<PlanDing> Waende() =>
         from wand in geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
         let name = $"{PlanText.Seite(wand)}, {wand.ParentRaum.Name}"
-        let platz = new Rect(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront))
         // Where two rooms meet, each wall lies a little on its own side.
-        select new PlanDing(new(name), platz.Translate(-Laengenschild.Outwards(wand) * m_wand),
+        select new PlanDing(new(name), FindPlatz(wand).Translate(-Laengenschild.Outwards(wand) * m_wand),
             () => manager.CheckObjectClicked(new Treffer(wand.ParentRaum, wand), wand.IsHorizontal ? wand.PositionX : wand.PositionZ));
 
     private IEnumerable<PlanDing> Bauteile()
@@ -63,6 +69,8 @@ internal sealed partial class GrundrissBild
                 () => manager.CheckObjectClicked(new Treffer(aufstellraum, Waermeerzeuger: erzeuger)));
         }
     }
+
+    private Rect FindPlatz(RaumWand wand) => new(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront));
 
     private Rect FindPlatz(Oeffnung element)
     {

@@ -14,7 +14,7 @@ namespace Pelvora.Editor;
 
 /// <summary>The storey on show as a floor plan, seen through <see cref="RoomManager.Cam2D"/>. While the camera moves, a picture is moved
 /// and scaled; a sharp one follows when it rests.</summary>
-public sealed class GrundrissView : Decorator, ICustomHitTest
+public sealed partial class GrundrissView : Decorator, ICustomHitTest
 {
     private static readonly TimeSpan s_rest = TimeSpan.FromMilliseconds(150);
 
@@ -39,9 +39,6 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
     private Rect m_pictureArea;
     private bool m_isStale = true;
     private bool m_needsPose;
-
-    // In metres, while the length of a wall is typed.
-    private double m_ausgewichen;
 
     public GrundrissView()
     {
@@ -185,27 +182,6 @@ public sealed class GrundrissView : Decorator, ICustomHitTest
         GiveWay();
         var lage = Lage;
         m_laengen.Show(MakeBild(lage)?.PlaceLaengen() ?? [], lage);
-    }
-
-    /// <summary>The pad must not hide the wall that is measured: until it closes, the plan gives way upwards.</summary>
-    private void GiveWay()
-    {
-        const double Luft = 56;
-        var (lage, metres) = (Lage, 0.0);
-        if (m_manager is { Wandmass: { } wand, Verdeckt: > 0 } && TopLayer.Current is { } layer && this.TranslatePoint(default, layer) is { } corner)
-        {
-            var free = layer.Bounds.Height - m_manager.Verdeckt - corner.Y - Luft;
-            var (top, bottom) = (lage.ToView(wand.Box.BottomLeftBack).Y, lage.ToView(wand.Box.BottomRightFront).Y);
-            // Of a long upright wall the middle with its length.
-            var hidden = Math.Max(Math.Min(bottom - free, top - Luft), (top + bottom) / 2 - free);
-            metres = Math.Max(0, m_ausgewichen + hidden / lage.Massstab);
-        }
-
-        if (metres == m_ausgewichen)
-            return;
-
-        Camera.Object.Position += new System.Numerics.Vector3(0, 0, (float)(m_ausgewichen - metres));
-        m_ausgewichen = metres;
     }
 
     private void OnMoved()

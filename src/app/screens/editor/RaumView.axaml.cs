@@ -83,7 +83,7 @@ internal sealed partial class RaumView : UserControl
         Toolbar.IsUpright = isLandscape;
         Toolbar.HorizontalAlignment = isLandscape ? HorizontalAlignment.Left : HorizontalAlignment.Stretch;
         Toolbar.VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Top;
-        // The plan keeps its place whatever opens beside it: only the user moves it.
+        // The plan keeps its place whatever opens beside it, unless that hides what is chosen.
         Plan.Margin = Tools;
         Pages.Lay();
         LayRoomlist();
@@ -97,6 +97,7 @@ internal sealed partial class RaumView : UserControl
         // The kinds of elements unfold below the strip of tools.
         var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
+        Plan.Covered = Pages.Covered == default ? default : new Thickness(tree, top - tools.Top, Pages.Covered.Width, Pages.Covered.Height);
         Raeume.TreeWidth = tree;
         // Upright the handle stays above an open page.
         Puller.Margin = new Thickness(tools.Left, tools.Top, 0, Pages.Covered.Height);
