@@ -64,6 +64,20 @@ public sealed class RoomGridTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void UprightAHouseWithoutRoomsBeginsWithAllFieldsInSight()
+    {
+        m_window.Resize(800, 1280);
+        m_table.ActivateStartMode(true);
+        m_window.Settle();
+        var page = m_window.Find<BuildingDataView>();
+        var fields = page.GetVisualDescendants().OfType<FieldButton>().Where(field => field.IsEffectivelyVisible).ToList();
+        Assert.Equal(4, fields.Count);
+        Assert.All(fields, field => Assert.InRange(m_window.PlaceOf(field).Right, 320, 800));
+        m_haus.Baujahr = 1972;
+        Assert.Equal(1972, page.Baujahr.SelectedProperty!.value);
+    }
+
+    [AvaloniaFact]
     public void AHalfTypedNumberIsStoredInItsOwnRowWhenThatScrollsAway()
     {
         for (var i = 1; i < 12; i++)

@@ -12,6 +12,25 @@ public sealed partial class RoomGridView : UserControl
     public RoomGridView()
     {
         InitializeComponent();
-        ScrollRect.SizeChanged += (_, e) => Rows.Width = Math.Max(LeastWidth, e.NewSize.Width);
+        SizeChanged += (_, _) => Lay();
+    }
+
+    /// <summary>There is nothing but the building yet. Where its row has too little room, its page shows all at once.</summary>
+    public bool IsStart
+    {
+        get;
+        set
+        {
+            field = StartButton.IsVisible = value;
+            Shut.IsVisible = !value;
+            Lay();
+        }
+    }
+
+    private void Lay()
+    {
+        Rows.Width = Math.Max(LeastWidth, Bounds.Width);
+        StartPage.IsVisible = IsStart && Bounds.Width < LeastWidth;
+        ScrollRect.IsVisible = !StartPage.IsVisible;
     }
 }

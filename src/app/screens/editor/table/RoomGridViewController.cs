@@ -13,6 +13,7 @@ public sealed class RoomGridViewController : IDisposable
     private readonly RoomListViewController m_tree;
     private readonly Haus m_haus;
     private readonly DeferredAction m_showChanges;
+    private readonly RecordBindings<Haus> m_startPage = new();
 
     /// <param name="tree">It stands at the left of the table.</param>
     public RoomGridViewController(Haus haus, RoomListViewController tree)
@@ -66,11 +67,23 @@ public sealed class RoomGridViewController : IDisposable
     /// <summary>A house without rooms begins with its class and year. From here it only goes on to the plan.</summary>
     public void ActivateStartMode(bool isActive)
     {
-        View.StartButton.IsVisible = isActive;
-        View.Shut.IsVisible = !isActive;
+        if (isActive && View.StartPage.Content is null)
+        {
+            var page = new BuildingDataView();
+            m_startPage.BindTypologie(page.Typologie, page.Gebaeudetyp, page.Baualter, page.Baujahr);
+            m_startPage.Show(m_haus);
+            page.SetActive(true);
+            View.StartPage.Content = page;
+        }
+
+        View.IsStart = isActive;
     }
 
-    public void Dispose() => IsOpen = false;
+    public void Dispose()
+    {
+        IsOpen = false;
+        m_startPage.Show(null);
+    }
 
     private static GridRow CreateRow(RoomListRow row) => row switch
     {
