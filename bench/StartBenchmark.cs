@@ -70,7 +70,7 @@ internal sealed partial class StartBenchmark : IBenchmark
     }
 
     /// <summary>Compiles a project ahead, as ./run does.</summary>
-    private static string Publish(string project, string program)
+    internal static string Publish(string project, string program)
     {
         var folder = Path.Combine(Root, project, "bin", "start");
         using var publish = Process.Start("dotnet",
