@@ -85,7 +85,7 @@ internal sealed class ReportBenchmark : IBenchmark, IDocumentPrograms
             var start = FrameCounter.Now;
             var wait = await ShowFrames(() =>
             {
-                Berichte.ShowOrSendEmail(PdfManager.PDF_DocumentType.Quindara_Ergebnisse, false, true);
+                RaumController.ShowOrSendEmail(PdfManager.PDF_DocumentType.Quindara_Ergebnisse, false, true);
                 return m_opened.Task;
             });
             Console.WriteLine($"{(run == 0 ? "first" : "again"),-6} written in {FrameCounter.Now - start,5:0} ms (limit 2500 ms), "

@@ -62,7 +62,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
     [AvaloniaFact]
     public void AnAttachmentKeepsItsReport()
     {
-        m_haus.AddRaum(0, 0, 5, 5);
+        m_haus.AddRaum(0, 0, 5, 5).RaumHeizlast = 812;
         m_project.Projekt.Bezeichnung = "Haus A";
         Press("Heizlast", isMail: true);
         m_project.Projekt.Bezeichnung = "Haus B";
@@ -70,6 +70,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
 
         Assert.Equal(["mail", "mail"], m_opened.Select(opened => opened.Program));
         Assert.Contains("Haus A", Read(m_opened[0].File)[1]);
+        Assert.Contains("812", Read(m_opened[0].File)[3]);
         Assert.Contains("Haus B", Read(m_opened[1].File)[1]);
     }
 
@@ -78,7 +79,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
     {
         m_haus.AddFloorTervana(0);
         m_haus.AddRaum(0, 0, 5, 5, geschoss: 0);
-        Berichte.ShowOrSendEmail(PDF_DocumentType.Quindara_Ergebnisse, false, true);
+        RaumController.ShowOrSendEmail(PDF_DocumentType.Quindara_Ergebnisse, false, true);
         m_window.Settle();
 
         Assert.Contains("Legen Sie Räume im Erdgeschoss an um ein PDF erstellen zu können.", m_window.Texts("toast"));
@@ -114,14 +115,14 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
 
     private void Press(string report, bool isMail)
     {
-        Berichte.Ask(isMail);
+        RaumController.AskForBericht(isMail);
         m_window.Click(m_window.Button(report));
         Wait();
     }
 
     private void Show()
     {
-        Berichte.ShowOrSendEmail(PDF_DocumentType.Quindara_Ergebnisse, false, true);
+        RaumController.ShowOrSendEmail(PDF_DocumentType.Quindara_Ergebnisse, false, true);
         Wait();
     }
 

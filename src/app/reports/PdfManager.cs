@@ -106,29 +106,13 @@ public sealed class PdfManager
     private static Bericht Write(string file, string title, Action<SimplePDF> draw, Zustellung zustellung)
     {
         if (!Directory.Exists(AppFolders.Pdf))
-        {
             Logger.Instance.Log_Error("In PDFManager: Pfad exisitert nicht: " + AppFolders.Pdf);
-            Directory.CreateDirectory(AppFolders.Pdf);
-        }
 
         using var pdf = new SimplePDF(title);
         draw(pdf);
-        var unfinished = file + ".part";
-        try
-        {
-            using (var stream = File.Create(unfinished))
-            {
-                pdf.Save(stream);
-                stream.Flush(flushToDisk: true);
-            }
-
-            File.Move(unfinished, file, overwrite: true);
-        }
-        finally
-        {
-            File.Delete(unfinished);
-        }
-
+        using var content = new MemoryStream();
+        pdf.Save(content);
+        AppFolders.Write(file, content.ToArray());
         return new Bericht(zustellung is { ShowPDF: false, ShowEmail: true } ? CopyForMail(file) : file, pdf.FehlendeFotos);
     }
 

@@ -24,7 +24,8 @@ public sealed partial class SimplePDF
             "Mobil: " + pUserAdresse.Mobil, "Fax: " + pUserAdresse.Fax, "Email: " + pUserAdresse.Email);
 
         // The field of a window envelope.
-        DrawText(MarginLeft, 700, $"{name} | {street} | {town}", 9, false, Soft);
+        var sender = $"{name} | {street} | {town}";
+        DrawText(MarginLeft, 700, sender, FitSize(sender, 9, TextWidth, smallest: SizeStep), false, Soft);
         DrawRule(696, to: 282);
         DrawText(MarginLeft, 680, "Auftraggeber/Projekt", 7, false, Soft);
         DrawParagraph(660, Join(pPrjAdresse.Vorname, pPrjAdresse.Nachname),

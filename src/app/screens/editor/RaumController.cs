@@ -32,8 +32,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_view.Button2D.Click += (_, _) => SceneModeButtonClicked(SceneMode_TGA_Apps.RaumGrundriss2D);
         m_view.Button3D.Click += (_, _) => SceneModeButtonClicked(SceneMode_TGA_Apps.Raum3D);
         m_view.ErfassungWeiter.Click += (_, _) => ErfassungWeiterClicked();
-        m_view.TopBar.PDFButton.Click += (_, _) => Berichte.Ask(pShowEmail: false);
-        m_view.TopBar.MailButton.Click += (_, _) => Berichte.Ask(pShowEmail: true);
+        m_view.TopBar.PDFButton.Click += (_, _) => AskForBericht(pShowEmail: false);
+        m_view.TopBar.MailButton.Click += (_, _) => AskForBericht(pShowEmail: true);
         m_view.TopBar.ScreenShotButton.OnClicked += ScreenShotButtonClicked;
         m_view.TopBar.InfoButton.Click += (_, _) => InfoButtonClicked();
         BindToolbar();

@@ -1,46 +1,54 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Avalonia.Controls;
-using Avalonia.Platform.Storage;
 
 namespace Pelvora.Ui;
 
-/// <summary>The programs that the user has chosen in the system.</summary>
+/// <summary>The programs that the user has chosen in the system. It is asked directly: Avalonia's launcher does not notice when nothing
+/// opens a file.</summary>
 public sealed class DocumentPrograms : IDocumentPrograms
 {
     // A program that still runs then has opened its window.
     private const int PatienceMs = 5000;
 
-    /// <summary>Linux is asked directly: Avalonia's launcher does not notice there that nothing opens the file.</summary>
-    public Task<bool> OpenPDF(string file) => OperatingSystem.IsLinux() ? Run("xdg-open", file) : Launch(file);
+    public Task<bool> OpenPDF(string file) => Open(file);
 
-    public Task<bool> ComposeMail(string recipient, string subject, string attachment)
+    public async Task<bool> ComposeMail(string recipient, string subject, string attachment)
     {
         if (OperatingSystem.IsLinux())
-            return Run("xdg-email", ["--subject", subject, "--attach", attachment, .. recipient.Length > 0 ? [recipient] : Array.Empty<string>()]);
+            return await Run(new ProcessStartInfo(
+                "xdg-email", ["--subject", subject, "--attach", attachment, .. recipient.Length > 0 ? [recipient] : Array.Empty<string>()]));
 
         var draft = Path.ChangeExtension(attachment, ".eml");
-        File.WriteAllText(draft, MailDraft.Create(recipient, subject, Path.GetFileName(attachment), File.ReadAllBytes(attachment)));
-        return Launch(draft);
+        try
+        {
+            await Task.Run(() => File.WriteAllText(draft, MailDraft.Create(recipient, subject, Path.GetFileName(attachment), File.ReadAllBytes(attachment))));
+        }
+        catch (IOException)
+        {
+            return false; // no space
+        }
+
+        return await Open(draft);
     }
 
-    private static Task<bool> Launch(string file) =>
-        TopLevel.GetTopLevel(TopLayer.Current)?.Launcher.LaunchFileInfoAsync(new FileInfo(file)) ?? Task.FromResult(false);
+    private static Task<bool> Open(string file) => Run(OperatingSystem.IsWindows()
+        ? new ProcessStartInfo(file) { UseShellExecute = true }
+        : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [file]));
 
-    private static async Task<bool> Run(string program, params IEnumerable<string> arguments)
+    private static async Task<bool> Run(ProcessStartInfo program)
     {
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(program, arguments));
-            if (process is null)
-                return false;
+            using var process = Process.Start(program);
+            if (process is null || program.UseShellExecute)
+                return true; // found by the system, and perhaps running before
 
             var end = process.WaitForExitAsync();
             return await Task.WhenAny(end, Task.Delay(PatienceMs)) != end || process.ExitCode == 0;
         }
         catch (Win32Exception)
         {
-            return false; // not installed
+            return false; // not installed, or nothing opens such files
         }
     }
 }

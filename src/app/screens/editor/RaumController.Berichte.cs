@@ -5,19 +5,17 @@ using static Pelvora.Reports.PdfManager;
 
 namespace Pelvora.Screens;
 
-/// <summary>The reports of the drawn house.</summary>
-internal static class Berichte
+// The reports of the drawn house.
+public sealed partial class RaumController
 {
-    private const string Zusammenfassung = "Zusammenfassung";
-    private const string Heizlast = "Heizlast";
-
     /// <summary>Asks which report it shall be.</summary>
     /// <param name="pShowEmail">It goes into a new e-mail in place of the viewer.</param>
-    public static void Ask(bool pShowEmail)
+    internal static void AskForBericht(bool pShowEmail)
     {
         // German in both languages, like the reports.
+        const string Heizlast = "Heizlast";
         MessageManager.ShowMessageBox("Bericht erstellen", "Welchen Bericht möchten Sie erstellen?",
-            MessageBox.Type.CUSTOM, Zusammenfassung, Heizlast).OnResultReceived += (result, button) =>
+            MessageBox.Type.CUSTOM, "Zusammenfassung", Heizlast).OnResultReceived += (result, button) =>
         {
             if (result == MessageBox.Result.CUSTOM)
                 ShowOrSendEmail(button == Heizlast ? PDF_DocumentType.WENDRAXO_AusdruckErgebnisse : PDF_DocumentType.Quindara_Ergebnisse,
