@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Reports;
 using Pelvora.Ui;
@@ -12,9 +13,10 @@ public sealed partial class RaumController
     /// <param name="pShowEmail">It goes into a new e-mail in place of the viewer.</param>
     internal static void AskForBericht(bool pShowEmail)
     {
-        // German in both languages, like the reports.
+        // Called by their German titles in both languages: so are the reports.
         const string Heizlast = "Heizlast";
-        MessageManager.ShowMessageBox("Bericht erstellen", "Welchen Bericht möchten Sie erstellen?",
+        MessageManager.ShowMessageBox(new I18n_String("Bericht erstellen", "Create a report"),
+            new I18n_String("Welchen Bericht möchten Sie erstellen?", "Which report would you like to create?"),
             MessageBox.Type.CUSTOM, "Zusammenfassung", Heizlast).OnResultReceived += (result, button) =>
         {
             if (result == MessageBox.Result.CUSTOM)
