@@ -68,14 +68,14 @@ internal static class Beispielhaus
     }
 
     /// <summary>Coloured spots: as hard to compress as a photo.</summary>
-    public static byte[] CreatePicture(int width, int height)
+    public static byte[] CreatePicture(int width, int height, int seed = 1)
     {
         using var picture = new SKBitmap(width, height);
         using (var canvas = new SKCanvas(picture))
         using (var paint = new SKPaint())
         {
             canvas.Clear(SKColors.SteelBlue);
-            var random = new Random(1);
+            var random = new Random(seed);
             for (var spot = 0; spot < 4000; spot++)
             {
                 paint.Color = new SKColor((uint)random.Next()).WithAlpha(90);

@@ -65,9 +65,9 @@ internal sealed class ReportBenchmark : IBenchmark, IDocumentPrograms
                 raum.Delete();
         }
 
-        var foto = Beispielhaus.CreatePicture(1280, 960);
+        // No two alike: a report holds the same picture only once.
         for (var i = 0; i < Photos; i++)
-            projekt.AddFoto(foto, EnumClasses.ProgrammKontext.Projekt);
+            projekt.AddFoto(Beispielhaus.CreatePicture(1280, 960, seed: i), EnumClasses.ProgrammKontext.Projekt);
         transaction.Commit();
     }
 
