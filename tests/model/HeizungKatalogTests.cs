@@ -128,6 +128,10 @@ public sealed class HeizungKatalogTests : IDisposable
         zweite.ChangeRadiatorTyp(Radiatortyp.Stahl);
         Assert.Equal(("Heizkreis 3", "Heizkörper 1", Guid.Empty), (zweite.Heizkreis!.Bezeichnung, zweite.Bezeichnung, zweite.Verteiler_UUID));
         Assert.Equal((false, 0), (zweite.Heizkreis.Fussbodenheizkreis, zweite.Heizkreis.Verteiler.Count));
+
+        zweite.SetHeizkreis(null);
+        zweite.ChangeRadiatorTyp(Radiatortyp.Fussbodenheizung);
+        Assert.Equal(Radiatortyp.Stahl, zweite.RadiatorTyp);
     }
 
     [Fact]

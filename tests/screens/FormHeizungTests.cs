@@ -43,6 +43,15 @@ public sealed class FormHeizungTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ARefusedSizeTakesBackAllThatFollowsFromIt()
+    {
+        m_form.Click("Heizkörper");
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Heizung BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        m_form.Pick("Hoehe", 580);
+        Assert.Equal(("280 mm", "250 mm", 75.0), (Value("Hoehe"), Value("Tiefe"), m_form.Find<CustomInput>("Leistung").Value));
+    }
+
+    [AvaloniaFact]
     public void AReturnValveThatIsSetComesFromItsOwnList()
     {
         m_form.Click("Heizkörper");

@@ -90,11 +90,14 @@ public sealed class RoomDataViewTests : IDisposable
     [AvaloniaFact]
     public void ARefusedEntryGivesWayToWhatIsStored()
     {
-        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        var before = TestDatabase.Dump();
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF Raumhoehe, Luftwechselrate ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
         m_page.Enter("Raumhoehe", 3);
-        m_page.Pick("Nutzung", RaumNutzungsArt.WC);
+        m_page.Pick("Nutzung", RaumNutzungsArt.Kueche);
 
         Assert.Equal((2.6, RaumNutzungsArt.Wohnraum), (Number("Raumhoehe"), m_page.Find<SelectionField>("Nutzung").SelectedProperty!.value));
+        TestDatabase.Execute("DROP TRIGGER voll");
+        Assert.Equal(before, TestDatabase.Dump());
         Assert.Contains(m_page.Window.All<TextBlock>(), label => label.Text?.StartsWith("Die Eingabe ließ sich nicht speichern") == true);
     }
 

@@ -117,13 +117,20 @@ public abstract class Record(string table)
         }
         catch (SqliteException)
         {
-            Reload();
+            TakeBack();
             throw;
         }
     }
 
     /// <summary>Reads the row with this Guid; without one the record keeps its initial values.</summary>
     protected void Load(Guid uuid) => Load(DbManager.Instance.LoadDb(uuid, table));
+
+    /// <summary>As <see cref="Reload"/>, and who has heard of the change hears of that.</summary>
+    internal void TakeBack()
+    {
+        Reload();
+        RaiseChanged("");
+    }
 
     /// <summary>After a refused transaction: the record holds again what the file holds.</summary>
     internal void Reload()

@@ -12,10 +12,12 @@ public sealed partial class Heizung
     /// <summary>Whether this kind takes it into a circuit of its own, because others stay in the present one.</summary>
     public bool LeavesHeizkreis(Radiatortyp typ) => ChangesHeizkreis(typ) && Heizkreis!.Heizungen.Count > 1;
 
-    /// <summary>Alone in its circuit it takes that along to the other side, otherwise it gets a new one. Throws when that is refused; nothing
-    /// has then changed.</summary>
+    /// <summary>Alone in its circuit it takes that along to the other side, otherwise it gets a new one. Without a circuit it stays on its
+    /// side. Throws when that is refused; nothing has then changed.</summary>
     public void ChangeRadiatorTyp(Radiatortyp typ)
     {
+        if (ChangesSide(typ) && Heizkreis is null)
+            return;
         if (!ChangesHeizkreis(typ))
         {
             Anpassen(() => SetRadiatorTyp(typ));
@@ -41,11 +43,9 @@ public sealed partial class Heizung
         });
     }
 
-    private bool ChangesHeizkreis(Radiatortyp typ)
-    {
-        var fussboden = typ == Radiatortyp.Fussbodenheizung;
-        return fussboden != IsFussbodenheizung && Heizkreis is { } heizkreis && heizkreis.Fussbodenheizkreis != fussboden;
-    }
+    private bool ChangesSide(Radiatortyp typ) => typ == Radiatortyp.Fussbodenheizung != IsFussbodenheizung;
+
+    private bool ChangesHeizkreis(Radiatortyp typ) => ChangesSide(typ) && Heizkreis?.Fussbodenheizkreis == IsFussbodenheizung;
 
     // Nobody knows yet what a special design gives.
     private void SetRadiatorTyp(Radiatortyp typ)

@@ -42,7 +42,7 @@ public static class Angrenzung
         }
         catch (SqliteException)
         {
-            bauteil.Reload();
+            bauteil.TakeBack();
             throw;
         }
     }

@@ -80,6 +80,9 @@ public abstract class RaumRecord() : Record("Raum")
         return heizkreis;
     }
 
+    /// <summary>Another use, with all that follows from it. Throws when that is refused; nothing has then changed.</summary>
+    public void ChangeNutzungsart(RaumNutzungsArt nutzung) => SetTogether(() => Nutzungsart = nutzung);
+
     public static bool IsUnbeheizt(RaumNutzungsArt nutzung) =>
         nutzung is RaumNutzungsArt.unbeheizter_Nebenraum or RaumNutzungsArt.unbeheizter_Vorratsraum;
 

@@ -54,7 +54,7 @@ internal static class NutzungFields
         where TRaum : RaumRecord
     {
         nutzung.SetList(nutzungen);
-        bindings.Add(raum => raum.Nutzungsart, (raum, art) => Store(raum, () => raum.Nutzungsart = art, !RaumRecord.IsUnbeheizt(art), unheat))
+        bindings.Add(raum => raum.Nutzungsart, (raum, art) => Store(raum, () => raum.ChangeNutzungsart(art), !RaumRecord.IsUnbeheizt(art), unheat))
             .In(nutzung);
         bindings.Add(raum => (double)raum.Temperatur, (raum, grad) => raum.Temperatur = (int)grad).In(temperatur);
         bindings.Add(raum => raum.Luftwechselrate, (raum, rate) => raum.Luftwechselrate = rate).In(luftwechsel);

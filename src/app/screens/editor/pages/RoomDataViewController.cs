@@ -8,6 +8,8 @@ namespace Pelvora.Screens;
 /// <summary>The page of a drawn room.</summary>
 public sealed class RoomDataViewController(Raum raum) : RecordViewController<Raum>(raum)
 {
+    private static readonly I18n_String s_none = new("keine", "none");
+
     public override I18n_String Title => new(Record.Name);
 
     protected override Raum? Find(Guid uuid) => Haus?.AlleRaeume.GetValueOrDefault(uuid);
@@ -23,7 +25,8 @@ public sealed class RoomDataViewController(Raum raum) : RecordViewController<Rau
         Bindings.Add(raum => (double)raum.Raumflaeche * raum.Raumhoehe).In(view.Volumen);
         Bindings.Add(raum => raum.Aufstellraum, (raum, _) => Raumschritte.SetAufstellraum(raum)).In(view.Aufstellraum)
             .Follow(isOn => view.Aufstellraum.IsEnabled = !isOn);
-        Bindings.Add(raum => string.Join(", ", raum.Heizkoerper.Values.Select(heizung => heizung.Bezeichnung))).Follow(view.Heizflaechen.Show);
+        Bindings.Add(raum => string.Join(", ", raum.Heizkoerper.Values.Select(heizung => heizung.Bezeichnung).DefaultIfEmpty(s_none.Current)))
+            .Follow(view.Heizflaechen.Show);
         view.Heizflaechen.Click += (_, _) => ShowHeizflaechen();
         view.Heizkreise.Store = Raumschritte.Run;
         Bindings.Add(raum => string.Join('\n', raum.Heizkreise.Select(kreis => kreis.Bezeichnung))).Follow(_ => ShowHeizkreise(view));
