@@ -164,6 +164,40 @@ public sealed class WebFormTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void WhatTheUserChoosesIsToldAtOnceAndWhatThePageShowsWithTheButton()
+    {
+        var events = new List<string>();
+        void OnValue(string form, string property, string value) => events.Add($"{form}.{property}={value}");
+        void OnButton(string form, string property, string action) => events.Add($"{form}.{property}:{action}");
+        WebView.WebViewOnValueChanged += OnValue;
+        WebView.WebViewOnButtonClicked += OnButton;
+
+        WebView.OpenByHTMLString("""
+            <html><body><form id="f">
+              <input type="hidden" name="Quelle" value="Stand 7"/>
+              <label>Land <select name="Land"><option value="DE">Deutschland</option><option value="AT">Österreich</option></select></label>
+              <label>Menge <input type="number" step="0.1" name="Menge" value="2.5"/></label>
+              <fieldset><legend>Kunde?</legend>
+                <label><input type="radio" name="Kunde" value="True" required="required"/> Ja, schon</label>
+                <label><input type="radio" name="Kunde" value="False"/> Noch nicht</label>
+              </fieldset>
+              <input type="submit" name="ok" value="Absenden"/>
+            </form></body></html>
+            """, true);
+        m_window.Settle();
+        m_window.Tap("Absenden");
+        m_window.Tap("Kunde?");
+        m_window.Tap("Noch nicht");
+        m_window.Wait(0.2);
+        Assert.Equal(["f.Kunde=False"], events);
+        m_window.Tap("Absenden");
+
+        Assert.Equal(["f.Kunde=False", "f.Quelle=Stand 7", "f.Land=DE", "f.Menge=2,5", "f.ok:submit"], events);
+        WebView.WebViewOnValueChanged -= OnValue;
+        WebView.WebViewOnButtonClicked -= OnButton;
+    }
+
+    [AvaloniaFact]
     public void APageReadsNoOtherFileAndOnlyWebAddressesLeaveTheProgram()
     {
         var opened = new List<Uri>();

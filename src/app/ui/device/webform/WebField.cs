@@ -14,12 +14,15 @@ internal sealed class WebField
     private readonly XElement m_input;
     private readonly Func<string> m_read;
     private readonly string m_first;
-    private string m_reported = "";
+    private readonly string m_empty;
+    private string m_reported;
 
-    public WebField(XElement input, Control? control, Func<string> read)
+    /// <param name="empty">The value of a field that is not filled in. The form need not tell it.</param>
+    public WebField(XElement input, Control? control, Func<string> read, string empty = "")
     {
         (m_input, Control, m_read) = (input, control, read);
         m_first = read();
+        m_empty = m_reported = empty;
         control?.IsEnabled = !input.Has("disabled") && !input.Has("readonly");
     }
 
@@ -31,11 +34,12 @@ internal sealed class WebField
     public bool IsChanged => m_read() != m_first;
 
     /// <summary>Why the form cannot be submitted like this.</summary>
-    public I18n_String? Problem => m_read() switch
+    public I18n_String? Problem => Control switch
     {
-        _ when Control is DateField { IsRefused: true } => DateEntry.NoDate,
-        "" or "False" or "[]" => m_input.Has("required") ? s_missing : null,
-        var address when m_input.Get("type") == "email" && !MailAddress.TryCreate(address, out _) => s_noAddress,
+        not { IsEnabled: true } => null,
+        DateField { IsRefused: true } => DateEntry.NoDate,
+        _ when m_read() == m_empty => m_input.Has("required") ? s_missing : null,
+        TextField address when m_input.Get("type") == "email" && !MailAddress.TryCreate(address.Text, out _) => s_noAddress,
         _ => null,
     };
 

@@ -88,7 +88,7 @@ internal static class WebFields
     {
         var box = new BoolSelectionField { title = title, Height = double.NaN };
         box.SetValueWithoutEvent(input.Has("checked"));
-        var field = new WebField(input, box, () => box.Value.ToString());
+        var field = new WebField(input, box, () => box.Value.ToString(), bool.FalseString);
         box.OnPropertyChanged += _ => field.Report();
         return field;
     }
@@ -111,7 +111,7 @@ internal static class WebFields
     {
         var list = new MultiSelectionField { title = title, Properties = [.. items.Select(item => item.Property)] };
         list.SetPropertiesWithoutEvent([.. items.Where(item => item.IsChosen).Select(item => item.Property)]);
-        var field = new WebField(input, list, () => JsonSerializer.Serialize(list.SelectedProperties.Select(item => item.value)));
+        var field = new WebField(input, list, () => JsonSerializer.Serialize(list.SelectedProperties.Select(item => item.value)), "[]");
         list.OnSelectionChanged += field.Report;
         return field;
     }

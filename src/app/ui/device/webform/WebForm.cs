@@ -71,8 +71,9 @@ internal sealed class WebForm : StackPanel
                 break;
             case "label" when element.Has("for"):
                 break; // It is the caption of its field.
-            case "label" when element.Descendants().FirstOrDefault(inner => inner.IsField()) is { } field:
-                ShowField(field);
+            case "label" when element.Descendants().Any(inner => inner.IsField()):
+                foreach (var field in element.Descendants().Where(inner => inner.IsField()))
+                    ShowField(field);
                 break;
             case "h1" or "h2" or "h3" or "h4" or "h5" or "h6" or "legend":
                 ShowHeading(element);
@@ -103,9 +104,7 @@ internal sealed class WebForm : StackPanel
     private void ShowHeading(XElement element)
     {
         ShowText();
-        // The legend around inputs of one name is the caption of their field.
-        if (element.Tag() == "legend" && element.Parent!.Descendants().Where(inner => inner.IsField()).Select(KeyOf).ToList() is [var first, _, ..] inputs
-            && inputs.TrueForAll(input => input == first))
+        if (element.Tag() == "legend" && IsCaption(element))
             return;
 
         var heading = new TextBlock { Text = element.Text(), TextWrapping = TextWrapping.Wrap, Classes = { "head" }, Margin = new Thickness(0, 8, 0, 0) };
@@ -116,7 +115,7 @@ internal sealed class WebForm : StackPanel
     private void ShowField(XElement input)
     {
         ShowText();
-        List<XElement> inputs = input.Get("type") is "radio" or "checkbox" ? [.. m_inputs[KeyOf(input)]] : [input];
+        var inputs = InputsOf(input);
         if (inputs[0] != input)
             return;
 
@@ -152,9 +151,10 @@ internal sealed class WebForm : StackPanel
         var fields = m_fields.Where(field => field.FormKey == form).ToList();
         if (action == Submit && fields.Find(field => field.Problem is not null) is { Control: { } control, Problem: { } problem })
         {
-            control.BringIntoView();
-            UpdateLayout();
             control.Focus(NavigationMethod.Directional);
+            control.BringIntoView();
+            // The message looks for room where the field then stands.
+            UpdateLayout();
             FieldMessage.Show(control, problem);
             return;
         }
@@ -164,6 +164,16 @@ internal sealed class WebForm : StackPanel
             field.Report();
         WebView.OnButtonClicked(form, name, action);
     }
+
+    /// <summary>A legend around inputs of one name belongs to their field.</summary>
+    private bool IsCaption(XElement legend)
+    {
+        var inputs = legend.Parent!.Descendants().Where(inner => inner.IsField()).ToList();
+        return inputs.Count > 1 && InputsOf(inputs[0]).Count == inputs.Count;
+    }
+
+    private List<XElement> InputsOf(XElement input) =>
+        input.Get("type") is "radio" or "checkbox" && input.Has("name") ? [.. m_inputs[KeyOf(input)]] : [input];
 
     private string CaptionOf(XElement input)
     {

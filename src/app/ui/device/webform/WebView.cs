@@ -64,6 +64,8 @@ public static class WebView
 
     private static bool Open(Func<XElement> read)
     {
+        // Whoever listened to the last form listens to this one now.
+        Close();
         WebForm form;
         try
         {
@@ -76,8 +78,6 @@ public static class WebView
             return false;
         }
 
-        // Whoever listened to the last form listens to this one now.
-        Close();
         var popUp = s_popUp = ShowCustomPanel(form, PopUpPosition.Center, PopUpStyle.Cancel, ButtonPosition.Bottom, form.Title);
         popUp.OnDestroyed += () => s_popUp = null;
         popUp.MayCancel = () =>
