@@ -203,6 +203,19 @@ public sealed class FormTabsTests : IDisposable
         Assert.Same(m_form.Find<SelectionField>("Baualter").Properties![0], m_form.Find<SelectionField>("Baualter").SelectedProperty);
     }
 
+    [AvaloniaFact]
+    public void AHouseWithoutAClassIsGivenOne()
+    {
+        m_form.Pick("Typologie", Tervana_Typologie.Bayern);
+        m_form.Haus.Typologie_Kategorie = "unbekannt";
+        var (region, klasse, baujahr) = (Field("Typologie"), Field("Baualter"), Field("Baujahr"));
+        Assert.Equal(("Bayern", "Nicht gewählt", false), (region.SelectedProperty!.i18n_text.de, klasse.SelectedProperty!.i18n_text.de, baujahr.IsInteractable));
+        m_form.Pick("Baualter", klasse.Properties![0].value);
+        Assert.Equal((Tervana_Typologie.Bayern, true), (m_form.Haus.Current_Typologie.Typologie, baujahr.IsInteractable));
+
+        SelectionField Field(string name) => m_form.Find<SelectionField>(name);
+    }
+
     private void Show(string tab)
     {
         m_form.Click(m_form.Window.All<RadioButton>().Single(button => button.Classes.Contains("segment") && SpokenName(button) == tab));

@@ -10,6 +10,8 @@ namespace Pelvora.Screens;
 /// <summary>The class of a house in the building typology, and its year of construction.</summary>
 internal static class TypologieFields
 {
+    private static readonly I18n_String s_ohneKlasse = new("Nicht gewählt", "Not chosen");
+
     public static IReadOnlyList<FieldProperty> Regionen { get; } = [.. Enum.GetValues<Tervana_Typologie>().Select(region =>
         new FieldProperty(region, region == Tervana_Typologie.Deutschland ? new("Deutschland", "Germany") : new(GetDescription(region))))];
 
@@ -19,7 +21,7 @@ internal static class TypologieFields
 
     /// <summary>The newest first.</summary>
     public static IReadOnlyList<FieldProperty> ToItems(IReadOnlyList<TervanaDaten.Typologie_Data> klassen) =>
-        [.. klassen.Reverse().Select(klasse => new FieldProperty(klasse, new($"{klasse.Baualter} ({klasse.Kategorie})")))];
+        [.. klassen.Reverse().Select(klasse => new FieldProperty(klasse, new(NameOf(klasse))))];
 
     /// <summary>Fields that let the user choose in one window.</summary>
     public static void BindTypologie(
@@ -30,16 +32,15 @@ internal static class TypologieFields
             field.Click += (_, _) =>
             {
                 if (bindings.Record is { } haus)
-                    TypologieFilter.Open(haus.Current_Typologie, neu => Entry.TryStore(() => haus.ChangeTypologie(neu)));
+                    TypologieFilter.Open(KlasseOf(haus), neu => Entry.TryStore(() => haus.ChangeTypologie(neu)));
             };
         }
 
-        bindings.Add(haus => haus.Current_Typologie).Follow(neu =>
+        bindings.Add(KlasseOf).Follow(neu =>
         {
-            var hatKlasse = neu.Kategorie is not null;
-            region.Show(hatKlasse ? GetDescription(neu.Typologie) : "");
-            typ.Show(hatKlasse ? GetDescription(neu.Gebaeudetyp) : "");
-            klasse.Show(hatKlasse ? $"{neu.Baualter} ({neu.Kategorie})" : "");
+            region.Show(GetDescription(neu.Typologie));
+            typ.Show(GetDescription(neu.Gebaeudetyp));
+            klasse.Value = neu.Kategorie is null ? s_ohneKlasse : new(NameOf(neu));
         });
         bindings.BindBaujahr(baujahr);
     }
@@ -50,9 +51,10 @@ internal static class TypologieFields
     {
         region.SetList(Regionen);
         typ.SetList(Gebaeudetypen);
-        bindings.Add(haus => haus.Current_Typologie.Typologie, (haus, neu) => Change(haus, neu, haus.Current_Typologie.Gebaeudetyp)).In(region);
-        bindings.Add(haus => haus.Current_Typologie.Gebaeudetyp, (haus, neu) => Change(haus, haus.Current_Typologie.Typologie, neu)).In(typ);
-        bindings.AddChoice(klasse, haus => ToItems(KlassenOf(haus.Current_Typologie.Typologie, haus.Current_Typologie.Gebaeudetyp)),
+        klasse.NameMissing = _ => s_ohneKlasse;
+        bindings.Add(haus => haus.Typologie, (haus, neu) => Change(haus, neu, haus.Typologie_GebaeudeTyp)).In(region);
+        bindings.Add(haus => haus.Typologie_GebaeudeTyp, (haus, neu) => Change(haus, haus.Typologie, neu)).In(typ);
+        bindings.AddChoice(klasse, haus => ToItems(KlassenOf(haus.Typologie, haus.Typologie_GebaeudeTyp)),
             haus => haus.Current_Typologie, (haus, neu) => haus.ChangeTypologie(neu));
         bindings.BindBaujahr(baujahr);
 
@@ -61,6 +63,12 @@ internal static class TypologieFields
         static IReadOnlyList<TervanaDaten.Typologie_Data> KlassenOf(Tervana_Typologie region, Typologie_GebaeudeTyp typ) =>
             TervanaDaten.GetTypologieArray(region, typ);
     }
+
+    /// <summary>Without a class there are still its region and type of building.</summary>
+    private static TervanaDaten.Typologie_Data KlasseOf(Haus haus) =>
+        haus.Current_Typologie with { Typologie = haus.Typologie, Gebaeudetyp = haus.Typologie_GebaeudeTyp };
+
+    private static string NameOf(TervanaDaten.Typologie_Data klasse) => $"{klasse.Baualter} ({klasse.Kategorie})";
 
     /// <summary>Without a class there is only the year that is stored.</summary>
     private static void BindBaujahr(this RecordBindings<Haus> bindings, SelectionField baujahr)
