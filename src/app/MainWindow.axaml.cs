@@ -1,5 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
 using Avalonia.Threading;
 using Pelvora.Capture;
 using Pelvora.Core;
@@ -20,12 +22,14 @@ public sealed partial class MainWindow : Window
     private readonly SceneStage m_stage;
     private SceneController? m_scene;
     private RaumController? m_raeume;
+    private IGuiCanvas? m_pressedSide;
     private bool m_mayLoseTexts;
 
     public MainWindow()
     {
         InitializeComponent();
         FitScreen();
+        GuiRoot.AddHandler(PointerPressedEvent, OnSidePressed, RoutingStrategies.Tunnel);
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
         m_stage = new SceneStage(SceneLayer);
@@ -71,6 +75,15 @@ public sealed partial class MainWindow : Window
             m_stage.Build(); // otherwise when somebody asks for it
         ShaderCache.Secure();
         GlobalMonobehaviour.Instance.Start("looking after the project file", _ => CareForDatabase());
+    }
+
+    // A double click on the way out of a side presses nothing on the one that has come meanwhile.
+    private void OnSidePressed(object? sender, PointerPressedEventArgs e)
+    {
+        if (e.ClickCount == 1)
+            m_pressedSide = GUIController.ActiveCanvas;
+        else
+            e.Handled = m_pressedSide != GUIController.ActiveCanvas;
     }
 
     private void FitScreen()

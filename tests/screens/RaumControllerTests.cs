@@ -110,6 +110,43 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void WhoeverOnlyLooksAtAnotherStoreyHasEditedNothing()
+    {
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Haus.Erdgeschoss.GrundrissErfasst = true;
+        TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
+        Click(Button("ButtonAdd"));
+        Assert.Equal(2, Manager.AktuellesGeschoss);
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.False(m_raeume.IsActive);
+        Assert.Equal("never 1", TestDatabase.Rows("SELECT StampEdit, ProjektBild IS NOT NULL FROM Projekt"));
+        // Nor is anything left of it.
+        Assert.Equal([1], Haus.Geschosse.Keys);
+    }
+
+    [AvaloniaFact]
+    public void WhatIsSeenIn3DFollowsTheTree()
+    {
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        var oben = Haus.AddFloorTervana(2);
+        Haus.Erdgeschoss.CopyRaeume(oben);
+        Manager.Aktiviere3DModus();
+        m_raeume.Select(oben);
+        Assert.Equal((2, false), (Manager.AktuellesGeschoss, Manager.KomplettesHausSichtbar3D));
+        m_raeume.Select(Haus);
+        Assert.True(Manager.KomplettesHausSichtbar3D);
+
+        // The plan goes on where a room was chosen, and next time the whole house is there.
+        m_raeume.Select(oben);
+        var raum = Manager.SelektierterRaum;
+        Click("2D");
+        Assert.Equal((2, true, raum), (Manager.AktuellesGeschoss, Manager.KomplettesHausSichtbar3D, Manager.SelektierterRaum));
+    }
+
+    [AvaloniaFact]
     public void WhateverIsChosenOpensItsPageAndIsMarked()
     {
         Enter();

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
 
@@ -18,6 +19,8 @@ public sealed partial class RoomManager
         if (Haus is not { } haus || (!pForce && (pEtage == AktuellesGeschoss || AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D)))
             return;
 
+        // Whoever only looks at a storey has not edited the project.
+        using var init = MainManager.Instance.BeginInitPhase();
         var left = AktuellesGeschoss;
         var isShown = UndoManager.Instance.TryStore(() =>
         {

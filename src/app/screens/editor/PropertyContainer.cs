@@ -14,6 +14,8 @@ internal sealed class PropertyContainer : ContainerController
     // The share of the way in one fixed step.
     private const double SlideSpeed = 0.12;
 
+    private static readonly BoxShadows s_shadow = BoxShadows.Parse("-4 0 30 -4 #591E241A");
+
     private readonly TranslateTransform m_place = new();
     private readonly ControlMove m_slide;
 
@@ -24,6 +26,9 @@ internal sealed class PropertyContainer : ContainerController
         m_place.Changed += (_, _) => OnMoved?.Invoke();
         m_slide = new ControlMove(this) { StepPercentage = SlideSpeed };
         m_slide.OnFinished += () => IsVisible = IsOpen;
+        var shadow = new Border();
+        SoftShadow.SetShadows(shadow, s_shadow);
+        Children.Add(shadow);
         Initialize();
         // No old page lies under the next.
         NavigationController.Push(new ViewController(), NavigationController.NavAnimation.None);

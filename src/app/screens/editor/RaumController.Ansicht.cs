@@ -57,9 +57,14 @@ public sealed partial class RaumController
         else
         {
             HideRaeume();
-            // The storey of the chosen room is the one to go on with.
-            if (Manager is { AktuellerSceneModus: SceneMode_TGA_Apps.Raum3D, SelektierterRaum: { } raum })
-                Manager.SetEtage(raum.GeschossNr, pForce: true);
+            if (Manager.AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D)
+            {
+                Manager.KomplettesHausSichtbar3D = true;
+                // The storey of the chosen room is the one to go on with.
+                if (Manager.SelektierterRaum is { } raum)
+                    Manager.SetEtage(raum.GeschossNr, pForce: true);
+            }
+
             Manager.Aktiviere2DModus();
         }
 

@@ -51,6 +51,9 @@ public sealed partial class RaumController
     {
         switch (record)
         {
+            case Haus:
+                SelectGebaeude();
+                break;
             case Raum raum:
                 SelectRaum(raum);
                 break;

@@ -66,6 +66,9 @@ public sealed partial class RaumController
         if (_Project is not { } projekt || Manager.Haus is not { } haus)
             return;
 
+        // Whoever comes back to the plan begins below.
+        Manager.SetEtage(haus.Erdgeschoss.SortNum);
+        Manager.Reset2DCam();
         using var picture = m_raeume is { Scene.Camera: { } camera }
             ? await m_stage.View.DrawPicture(Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, new CameraPose(camera.Object.Position, camera.Object.Rotation))
             : Projektbild.Draw(haus);

@@ -63,7 +63,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         IsVisible = true;
         m_view.TopBar.Projectname.Text = projekt.Bezeichnung;
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.Raumerfassung3D;
-        SetSceneMode(SceneMode_TGA_Apps.RaumGrundriss2D);
+        // As it was left.
+        SetSceneMode(Manager.AktuellerSceneModus);
         if (Manager.Haus is { AlleRaeume.Count: 0 })
             ShowStartGrid();
     }

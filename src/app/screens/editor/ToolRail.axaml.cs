@@ -75,7 +75,7 @@ internal sealed partial class ToolRail : UserControl
 
     private void Lay()
     {
-        Frame.Classes.Set("upright", IsUpright);
+        Rail.Classes.Set("upright", IsUpright);
         Width = IsUpright ? Breite : double.NaN;
         Toolbar.Orientation = Floor.Orientation = Kinds.Orientation = IsUpright ? Orientation.Vertical : Orientation.Horizontal;
         EtageText.IsVisible = PanelEtage.IsUpright = IsUpright;

@@ -20,7 +20,7 @@ internal sealed record Baumzeile(TervanaElementType Art, Guid UUID, Record? Reco
     public static Baumzeile Heizkreise(Haus haus) => Of(TervanaElementType.Gebaeude, haus,
     [
         Of(TervanaElementType.Waermeerzeuger, haus.Waermeerzeuger),
-        .. Pumpe(haus.Waermeerzeuger),
+        .. haus.Waermeerzeuger.Anlagentyp == Gebaeude_Anlagentyp.Differenzdruckregler_pro_Strang ? Pumpe(haus.Waermeerzeuger) : [],
         .. haus.Heizkreise.Values.Select(Of),
     ]);
 
@@ -33,7 +33,7 @@ internal sealed record Baumzeile(TervanaElementType Art, Guid UUID, Record? Reco
 
     private static Baumzeile Of(Raum raum, IEnumerable<Heizung> heizungen) => Of(TervanaElementType.Raum, raum,
     [
-        Section(TervanaElementType.Wand, raum, raum.RaumWaende.Values),
+        Section(TervanaElementType.Wand, raum, raum.RaumWaende.Values.OrderBy(wand => wand.SortNum)),
         .. new[]
         {
             Section(TervanaElementType.Fenster, raum, raum.Fenster.Values),
