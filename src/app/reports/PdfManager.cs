@@ -87,8 +87,8 @@ public sealed class PdfManager
                 // Whatever it is, the disk or a record: the user waits for a report that does not come.
                 Logger.Instance.Log_Error("Fehler in PdfManager: " + ex);
                 ShowFailure(new I18n_String("Bericht nicht gespeichert", "Report not saved"), new I18n_String(
-                    "Der Bericht ließ sich nicht speichern. Ist er noch in einem anderen Programm geöffnet, oder ist kein Platz mehr frei?",
-                    "The report could not be saved. Is it still open in another program, or is the disk full?"));
+                    $"Ist er noch in einem anderen Programm geöffnet, sein Ordner schreibgeschützt oder kein Platz mehr frei?\n{AppFolders.Pdf}",
+                    $"Is it still open in another program, its folder write-protected, or the disk full?\n{AppFolders.Pdf}"));
                 return;
             }
             finally
