@@ -14,9 +14,6 @@ public sealed class CameraManager
     private const string FromAlbum = "Aus Album auswählen";
     private const string Processing = "Foto wird verarbeitet";
 
-    // No camera writes larger pictures; films and disk images are not read at all.
-    private const long MostBytes = 200_000_000;
-
     private Capture m_capture = new(several: false);
 
     public static CameraManager Instance { get; } = new();
@@ -86,24 +83,11 @@ public sealed class CameraManager
         {
             var access = await source.RequestAccessAsync();
             if (access == PictureAccess.Granted)
-                await HandleImages(await Pick(source, capture.Several), capture);
+                await HandleImages(await source.PickAloneAsync(capture.Several), capture);
             else
                 MessageManager.ShowMessageBox("Kamerazugriff abgelehnt",
                     access == PictureAccess.Refused ? refusals.Now : refusals.ForGood, MessageBox.Type.OK);
         });
-    }
-
-    private static async Task<IReadOnlyList<PictureFile>> Pick(IPictureSource source, bool several)
-    {
-        HardwareButton.BlockButtonClick = source.HasOwnWindow;
-        try
-        {
-            return await source.PickAsync(several);
-        }
-        finally
-        {
-            HardwareButton.BlockButtonClick = false;
-        }
     }
 
     private static async Task HandleImages(IReadOnlyList<PictureFile> files, Capture capture)
@@ -133,7 +117,7 @@ public sealed class CameraManager
     {
         try
         {
-            var bytes = await Read(file);
+            var bytes = await file.ReadAsync(MaxPictureWidth);
             capture.Tell(bytes);
             return bytes is null ? $"„{file.Name}“ ist kein vollständiges Bild oder größer als 100 Megapixel." : null;
         }
@@ -145,16 +129,6 @@ public sealed class CameraManager
             return "Beim Laden des Fotos ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut.";
         }
     }
-
-    private static Task<byte[]?> Read(PictureFile file) => Task.Run(async () =>
-    {
-        await using var stream = await file.OpenAsync();
-        if (stream.CanSeek && stream.Length > MostBytes)
-            return null;
-        using var bytes = new MemoryStream();
-        await stream.CopyToAsync(bytes);
-        return PictureReduction.Reduce(bytes.ToArray(), MaxPictureWidth);
-    });
 
     private sealed record Refusals(string Now, string ForGood);
 

@@ -23,4 +23,37 @@ public interface IPictureSource
 }
 
 /// <summary>A file that should hold a picture.</summary>
-public sealed record PictureFile(string Name, Func<Task<Stream>> OpenAsync);
+public sealed record PictureFile(string Name, Func<Task<Stream>> OpenAsync)
+{
+    // No camera writes larger pictures; films and disk images are not read at all.
+    private const long MostBytes = 200_000_000;
+
+    /// <summary>The picture upright and no larger than asked for; none when the file holds none.</summary>
+    /// <param name="longestSide">In pixels.</param>
+    public Task<byte[]?> ReadAsync(int longestSide) => Task.Run(async () =>
+    {
+        await using var stream = await OpenAsync();
+        if (stream.CanSeek && stream.Length > MostBytes)
+            return null;
+        using var bytes = new MemoryStream();
+        await stream.CopyToAsync(bytes);
+        return PictureReduction.Reduce(bytes.ToArray(), longestSide);
+    });
+}
+
+internal static class PictureSources
+{
+    /// <summary>Lets the user take or choose pictures; the back key belongs to the device's own window meanwhile.</summary>
+    public static async Task<IReadOnlyList<PictureFile>> PickAloneAsync(this IPictureSource source, bool several)
+    {
+        HardwareButton.BlockButtonClick = source.HasOwnWindow;
+        try
+        {
+            return await source.PickAsync(several);
+        }
+        finally
+        {
+            HardwareButton.BlockButtonClick = false;
+        }
+    }
+}

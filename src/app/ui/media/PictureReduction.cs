@@ -1,7 +1,7 @@
 using Pelvora.Core;
 using SkiaSharp;
 
-namespace Pelvora.Photos;
+namespace Pelvora.Ui;
 
 /// <summary>Brings a picture file into the form in which photos are stored: upright, and no larger than is of use.</summary>
 internal static class PictureReduction

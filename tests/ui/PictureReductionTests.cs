@@ -1,8 +1,10 @@
 using Pelvora.Photos;
+using Pelvora.Tests.Photos;
+using Pelvora.Ui;
 using SkiaSharp;
 using Xunit;
 
-namespace Pelvora.Tests.Photos;
+namespace Pelvora.Tests.Ui;
 
 public sealed class PictureReductionTests
 {
