@@ -1,0 +1,64 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Pelvora.Tests.Cloud;
+using Pelvora.Tests.Photos;
+using Pelvora.Ui;
+using SkiaSharp;
+using Xunit;
+
+namespace Pelvora.Tests.Ui;
+
+public sealed class DrawingTests : IDisposable
+{
+    private readonly TestWindow m_window = new(new Panel());
+    private readonly List<(string Result, byte[] Png)> m_results = [];
+
+    public DrawingTests() => Drawing.NoticeResultReceived += OnResult;
+
+    public void Dispose()
+    {
+        Drawing.NoticeResultReceived -= OnResult;
+        m_window.Dispose();
+    }
+
+    [AvaloniaTheory]
+    [InlineData(1280, 800, PhysicalKey.Enter, "Speichern")]
+    [InlineData(800, 1280, PhysicalKey.Enter, "Speichern")]
+    [InlineData(1280, 800, PhysicalKey.Escape, "Abbrechen")]
+    public async Task ALineIsSavedWhereItWasDrawnOnThePicture(double width, double height, PhysicalKey answer, string result)
+    {
+        m_window.Resize(width, height);
+        Assert.True(Drawing.StartNotice(TestPicture.Jpeg(600, 400), "Hinweis"));
+        await CloudWindow.Until(() => m_window.All<DrawingSheet>().Any());
+        m_window.Settle();
+
+        var sheet = m_window.PlaceOf(m_window.Find<DrawingSheet>());
+        Assert.True(new Rect(0, 0, width, height).Contains(sheet));
+        Assert.Equal(1.5, sheet.Width / sheet.Height, 2);
+        m_window.Drag(sheet.TopLeft + new Vector(sheet.Width / 4, sheet.Height / 2), sheet.TopLeft + new Vector(sheet.Width / 2, sheet.Height / 2));
+        m_window.Drag(sheet.Center, sheet.BottomRight);
+        m_window.Click(m_window.Button("Letzten Strich entfernen"));
+        m_window.Find<DrawingSheet>().Focus();
+        m_window.Press(answer);
+
+        await CloudWindow.Until(() => m_results.Count > 0);
+        Assert.Equal(result, m_results.Single().Result);
+        using var picture = SKBitmap.Decode(m_results[0].Png);
+        Assert.Equal((600, 400), (picture.Width, picture.Height));
+        Assert.Equal(result == "Speichern", picture.GetPixel(220, 200).Blue < 100);
+        Assert.True(picture.GetPixel(450, 300).Blue > 100);
+    }
+
+    [AvaloniaFact]
+    public async Task WhatIsNoPictureIsNotDrawnOn()
+    {
+        Drawing.StartNotice("no picture"u8.ToArray(), "Hinweis");
+        await CloudWindow.Until(() => m_results.Count > 0);
+        Assert.Equal("Abbrechen", m_results.Single().Result);
+        Assert.NotNull(PopUpManager.ActivePopUp);
+    }
+
+    private void OnResult(string result, byte[] png) => m_results.Add((result, png));
+}
