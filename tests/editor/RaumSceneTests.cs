@@ -75,6 +75,19 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Fact]
+    public void AHighHouseStaysBelowWhatLiesAtTheUpperEdge()
+    {
+        for (var etage = 2; etage <= 5; etage++)
+            m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(etage));
+        NextFrame();
+        m_scene.Camera.ScreenSize = new(1280, 740);
+        m_scene.Covered = new(0, 62, 0, 0);
+        m_scene.ResetCam();
+        Assert.InRange(m_scene.Camera.WorldToScreen(new Vector3(8, 4 * 2.8f + 1.15f, 3)).Y, 370, 740 - 62);
+        Assert.InRange(m_scene.Camera.WorldToScreen(Vector3.Zero).Y, 0, 370);
+    }
+
+    [Fact]
     public void HeatingStandsInItsRoom()
     {
         var heizung = m_links.Wand(WandAusrichtung.unten).AddHeizung(2);

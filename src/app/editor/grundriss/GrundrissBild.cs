@@ -61,7 +61,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawGesamtmass(context);
     }
 
-    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum);
+    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum,
+        geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum == raum ? FindZeichen(lage.ToView(position)) : null);
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {

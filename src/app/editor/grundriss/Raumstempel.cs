@@ -22,7 +22,8 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
     }
 
     /// <summary>None where not even the name fits.</summary>
-    public static Raumstempel? Place(Raum raum, PlanLage lage, bool isFaded)
+    /// <param name="zeichen">That of the heat generator, if it stands in this room: the name goes below it, as far as there is room.</param>
+    public static Raumstempel? Place(Raum raum, PlanLage lage, bool isFaded, Rect? zeichen)
     {
         if (Stempelplatz.Find(raum.Grundriss) is not { } platz)
             return null;
@@ -35,7 +36,11 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
         var text = raum is { HeizlastStamp: true, RaumHeizlast: { } heizlast } ? $"{heizlast:0} W" : $"{raum.Raumflaeche:0.00} m²";
         var wert = PlanText.Of(text, 16, PlanFarben.InkSoft, FontWeight.Medium);
         var middle = lage.ToView(platz.Mitte.X, platz.Mitte.Y);
-        return new Raumstempel(middle, name, wert.Width <= breite && 2 * Zeilenabstand <= hoehe ? wert : null);
+        var stempel = new Raumstempel(middle, name, wert.Width <= breite && 2 * Zeilenabstand <= hoehe ? wert : null);
+        var below = (zeichen?.Bottom ?? 0) + stempel.Platz.Height / 2;
+        return zeichen?.Intersects(stempel.Platz) == true && below - middle.Y + stempel.Platz.Height / 2 <= hoehe / 2
+            ? stempel with { Mitte = middle.WithY(below) }
+            : stempel;
     }
 
     public void Draw(DrawingContext context)

@@ -66,7 +66,7 @@ public sealed class RaumScene : IDisposable
         return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
-    /// <summary>What lies over the view: all along its left edge, and over its upper right corner.</summary>
+    /// <summary>What lies over the view: all along its left and upper edges, and over its upper right corner.</summary>
     public Thickness Covered { get; set; }
 
     /// <summary>The whole house from the front right, as large as the free part of the view allows.</summary>
@@ -79,14 +79,14 @@ public sealed class RaumScene : IDisposable
         var middle = MiddleOf(corners);
         Camera.FieldOfView = FieldOfView;
         Camera.Object.Rotation = Turns.FromEuler(Neigung, Drehung, 0);
-        var (left, width) = ((float)Covered.Left, Camera.ScreenSize.X);
+        var (left, width, free) = ((float)Covered.Left, Camera.ScreenSize.X, Camera.ScreenSize.Y - (float)Covered.Top);
         var (near, far) = (1f, 1000f);
         while (far - near > 0.1f)
         {
             var distance = (near + far) / 2;
             Camera.Object.Position = middle - Camera.Object.Forward * distance;
             var (min, max) = Seen();
-            var fits = min.Z > 0 && max.X - min.X <= Anteil * (width - left) && max.Y - min.Y <= (Anteil + 0.15f) * Camera.ScreenSize.Y;
+            var fits = min.Z > 0 && max.X - min.X <= Anteil * (width - left) && max.Y - min.Y <= MathF.Min((Anteil + 0.15f) * Camera.ScreenSize.Y, free);
             (near, far) = fits ? (near, distance) : (distance, far);
         }
 
@@ -97,7 +97,7 @@ public sealed class RaumScene : IDisposable
             var half = (max.X - min.X) / 2;
             var place = MathF.Max(left + half, MathF.Min((left + width) / 2, width - (float)Covered.Right - half));
             var metres = 2 * far * MathF.Tan(FieldOfView * MathF.PI / 360) / Camera.ScreenSize.Y;
-            Camera.Object.Position += Camera.Object.Right * ((min.X + max.X) / 2 - place) * metres;
+            Camera.Object.Position += (Camera.Object.Right * ((min.X + max.X) / 2 - place) + Camera.Object.Up * ((min.Y + max.Y - free) / 2)) * metres;
         }
 
         (Vector3 Min, Vector3 Max) Seen() => ExtentOf(corners.ConvertAll(Camera.WorldToScreen));

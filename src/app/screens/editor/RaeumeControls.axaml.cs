@@ -26,6 +26,10 @@ internal sealed partial class RaeumeControls : Panel
     private const double HeightOfCamera = 56;
     private const double HeightOfCornerButton = 88;
 
+    // What lies at the upper edge reaches down to here: the switch between plan and rooms, and the open panel of switches.
+    private const double BelowMode = 62;
+    private const double BelowFilter = 456;
+
     private readonly List<(ToggleButton Toggle, Func<RoomManager, bool> Get)> m_filter = [];
 
     public RaeumeControls()
@@ -119,9 +123,13 @@ internal sealed partial class RaeumeControls : Panel
         Cover();
     }
 
-    // Upright the switches lie above the house, not beside it.
-    private void Cover() => Scene?.Covered =
-        new Thickness(TreeWidth, 0, Filter.IsVisible && GUIController.IsLandscape ? FilterPanel.Width + Rand : 0, 0);
+    // Upright the house stands below the open switches, else beside them.
+    private void Cover()
+    {
+        var (isOpen, isLandscape) = (Filter.IsVisible, GUIController.IsLandscape);
+        Scene?.Covered = new Thickness(
+            TreeWidth, isOpen && !isLandscape ? BelowFilter : BelowMode, isOpen && isLandscape ? FilterPanel.Width + Rand : 0, 0);
+    }
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)
     {
