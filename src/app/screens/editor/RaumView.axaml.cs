@@ -12,6 +12,9 @@ internal sealed partial class RaumView : UserControl
 {
     private const double StripHeight = 80;
 
+    // With room for the switch between 2D and 3D, the way on and an element between them.
+    private const double LeastFree = 200;
+
     public RaumView()
     {
         InitializeComponent();
@@ -99,8 +102,10 @@ internal sealed partial class RaumView : UserControl
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
         Plan.Covered = Pages.Covered == default ? default : new Thickness(tree, top - tools.Top, Pages.Covered.Width, Pages.Covered.Height);
         Raeume.TreeWidth = tree;
+        // In a low window what is chosen needs all that an open page leaves.
+        Free.IsVisible = Pages.Covered.Height == 0 || UIPanel.Bounds.Height - top - Pages.Covered.Height >= LeastFree;
         // Upright the handle stays above an open page.
-        Puller.Margin = new Thickness(tools.Left, tools.Top, 0, Pages.Covered.Height);
+        Puller.Margin = new Thickness(tools.Left, top, 0, Pages.Covered.Height);
         // Upright the page lies below the tree, not behind it.
         if (!IsGridOpen)
             RoomlistContainer.Margin = new Thickness(0, RoomlistContainer.Margin.Top, 0, Pages.Covered.Height);
