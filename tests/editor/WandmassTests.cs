@@ -90,6 +90,35 @@ public sealed class WandmassTests : IDisposable
         Assert.Equal(pose, camera.Position);
     }
 
+    [AvaloniaFact]
+    public void LengthsStayAtTheirWallsWhileThePlanIsZoomed()
+    {
+        var schild = Find("A-Seite 4,00 m");
+        var before = Beside();
+        Manager.Cam2D.OrthographicSize /= 3;
+        Assert.Equal(before, Beside(), 1.0);
+
+        double Beside() => m_window.PlaceOf(schild).Center.Y - m_view.ToView((0, 0)).Y;
+    }
+
+    [AvaloniaFact]
+    public void TheArrowsOfTheQuestionLieBesideTheRoomAlsoAtTheEdge()
+    {
+        var camera = Manager.Cam2D.Object;
+        // The room begins at the left edge of the view.
+        camera.Position = camera.Position with { X = (float)m_view.ToPlan(new(m_view.Bounds.Width, 0)).X - (float)m_view.ToPlan(new(m_view.Bounds.Width / 2, 0)).X };
+        var pose = camera.Position;
+        Press("A-Seite 4,00 m");
+        Type("3");
+
+        var raum = new Avalonia.Rect(m_view.ToView((0.2, 2)), m_view.ToView((4, 0.2)));
+        foreach (var name in (string[])["links", "rechts"])
+            Assert.False(m_window.PlaceOf(Find(name)).Intersects(raum), name);
+        Press("Schließen");
+        m_window.Settle();
+        Assert.Equal(pose, camera.Position);
+    }
+
     private decimal Laenge(WandAusrichtung seite) => m_raum.Wand(seite).Laenge;
 
     private List<string?> Names() => [.. Buttons().Where(m_view.IsVisualAncestorOf).Select(AutomationProperties.GetName)];

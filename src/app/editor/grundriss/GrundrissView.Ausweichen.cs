@@ -36,7 +36,7 @@ public sealed partial class GrundrissView
 
         var wand = m_manager.Wandmass;
         var anlass = (wand?.UUID ?? m_manager.SelektiertesBauteil?.UUID ?? m_manager.SelektierterRaum?.UUID ?? default,
-            wand is null ? Covered : FindPad(), Bounds.Size);
+            m_richtung.Rand ?? (wand is null ? Covered : FindPad()), Bounds.Size);
         if (anlass == m_anlass)
             return;
 
@@ -53,10 +53,11 @@ public sealed partial class GrundrissView
     private Vector3 FindWeg(Thickness covered)
     {
         var (lage, position) = (Lage, Camera.Object.Position);
-        if (covered == default || MakeBild(lage)?.FindZiel() is not { } ziel)
+        // The arrows that ask for a direction lie beside the room, not on it.
+        if (covered == default || (m_richtung.FindPlatz() ?? MakeBild(lage)?.FindZiel()?.Inflate(Luft)) is not { } ziel)
             return default;
 
-        ziel = ziel.Translate(new Avalonia.Vector(position.X - m_platz.X, m_platz.Z - position.Z) * lage.Massstab).Inflate(Luft);
+        ziel = ziel.Translate(new Avalonia.Vector(position.X - m_platz.X, m_platz.Z - position.Z) * lage.Massstab);
         return new Vector3(
             (float)(FindVerdeckt(ziel.Left, ziel.Right, covered.Left, covered.Right, Bounds.Width) / lage.Massstab), 0,
             (float)(-FindVerdeckt(ziel.Top, ziel.Bottom, covered.Top, covered.Bottom, Bounds.Height) / lage.Massstab));

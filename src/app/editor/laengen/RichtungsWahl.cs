@@ -17,7 +17,7 @@ internal sealed class RichtungsWahl : Decorator
 {
     private const double Knopf = 72;
     private const double Abstand = 46;
-    private const double Rand = 12;
+    private const double Luft = 12;
 
     // Meanwhile the plan can neither be moved nor changed.
     private readonly Canvas m_canvas = new() { Background = Brushes.Transparent };
@@ -36,6 +36,11 @@ internal sealed class RichtungsWahl : Decorator
         SizeChanged += (_, _) => Update(m_lage);
     }
 
+    /// <summary>The edges of the view that the arrows leave free; none without a question.</summary>
+    public Thickness? Rand => m_frage is null ? null : new Thickness(Luft, Luft, Luft, Bounds.Height - Fuss + Luft);
+
+    private double Fuss => Bounds.Height - m_karte.DesiredSize.Height - 32;
+
     private IBrush Farbe => m_frage is { IsLaenger: true } ? PlanFarben.Measure : PlanFarben.CancelLine;
 
     /// <summary>Follows question and camera.</summary>
@@ -48,21 +53,31 @@ internal sealed class RichtungsWahl : Decorator
             return;
 
         m_karte.Measure(Size.Infinity);
-        var foot = Bounds.Height - m_karte.DesiredSize.Height - 32;
         Canvas.SetLeft(m_karte, (Bounds.Width - m_karte.DesiredSize.Width) / 2);
-        Canvas.SetTop(m_karte, foot);
+        Canvas.SetTop(m_karte, Fuss);
+        var frei = new Rect(Bounds.Size).Deflate(Rand!.Value);
         foreach (var (richtung, control) in m_knoepfe)
         {
-            var (strip, outwards) = Place(richtung);
-            var middle = strip.Center + outwards * ((m_frage.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
-            control.Measure(Size.Infinity);
-            // Within reach also where the wall ends beside the view.
-            var size = control.DesiredSize;
-            Canvas.SetLeft(control, Math.Max(Rand, Math.Min(middle.X - size.Width / 2, Bounds.Width - size.Width - Rand)));
-            Canvas.SetTop(control, Math.Max(Rand, Math.Min(middle.Y - Knopf / 2, foot - size.Height - Rand)));
+            // Within reach also where the room is larger than the view.
+            var platz = FindPlatz(richtung, control);
+            Canvas.SetLeft(control, Math.Max(frei.Left, Math.Min(platz.Left, frei.Right - platz.Width)));
+            Canvas.SetTop(control, Math.Max(frei.Top, Math.Min(platz.Top, frei.Bottom - platz.Height)));
         }
 
         InvalidateVisual();
+    }
+
+    /// <summary>Where the arrows would lie beside the room; none without a question.</summary>
+    public Rect? FindPlatz() => m_frage is null
+        ? null
+        : m_knoepfe.Select(knopf => FindPlatz(knopf.Richtung, knopf.Control)).Aggregate((all, platz) => all.Union(platz));
+
+    private Rect FindPlatz(WandAusrichtung richtung, Control control)
+    {
+        var (strip, outwards) = Place(richtung);
+        var middle = strip.Center + outwards * ((m_frage!.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
+        control.Measure(Size.Infinity);
+        return new Rect(middle - new Point(control.DesiredSize.Width / 2, Knopf / 2), control.DesiredSize);
     }
 
     public override void Render(DrawingContext context)
