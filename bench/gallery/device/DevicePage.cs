@@ -10,7 +10,7 @@ namespace Pelvora.Bench.Gallery.Device;
 /// <summary>Services of the device that no screen opens yet.</summary>
 internal sealed class DevicePage : IGalleryPage
 {
-    private const double ButtonWidth = 280;
+    private const double ButtonWidth = 300;
 
     public string Title => "Gerät";
 

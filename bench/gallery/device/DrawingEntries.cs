@@ -21,10 +21,15 @@ internal abstract class DrawingEntry : IDeviceEntry
     /// <summary>Keeps the drawing where it can be looked at.</summary>
     protected void OnFinished(string result, byte[] png)
     {
+        if (result != nameof(Drawing.DrawingAction.Speichern))
+        {
+            m_tell?.Invoke(new I18n_String("Abgebrochen", "Cancelled"));
+            return;
+        }
+
         var file = UniversalPersistentDataPath.OpenFileAtPersistentDataPath("Zeichnung.png", "");
-        if (result == nameof(Drawing.DrawingAction.Speichern))
-            File.WriteAllBytes(file, png);
-        m_tell?.Invoke(new I18n_String(result == nameof(Drawing.DrawingAction.Speichern) ? file : result));
+        File.WriteAllBytes(file, png);
+        m_tell?.Invoke(new I18n_String(file));
     }
 }
 
