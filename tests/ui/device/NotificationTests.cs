@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Avalonia.Headless.XUnit;
+using Pelvora.Tests.Cloud;
 using Pelvora.Ui;
 using Tmds.DBus.Protocol;
 using Xunit;
@@ -48,15 +49,19 @@ public sealed class NotificationTests : IDisposable
             desktop.AddMethodHandler(standIn);
             await desktop.RequestNameAsync("org.freedesktop.Notifications");
 
-            var pressed = new TaskCompletionSource();
-            var notification = new LocalNotification("Titel", "Brandt & Söhne") { Actions = [new("open", "Öffnen", pressed.SetResult)] };
+            var isPressed = false;
+            var notification = new LocalNotification("Titel", "Brandt & Söhne") { Actions = [new("open", "Öffnen", () => isPressed = true)] };
             Assert.Equal(7, await SendNotification(7, TimeSpan.FromSeconds(2.7), notification));
             Assert.Equal([2000], m_time.Pauses);
             Assert.False(standIn.Shown.Task.IsCompleted);
 
             m_time.End();
             Assert.Equal("Titel|Brandt &amp; Söhne|open|Öffnen", await standIn.Shown.Task);
-            await pressed.Task;
+            await CloudWindow.Until(() =>
+            {
+                standIn.Press("open");
+                return isPressed;
+            });
         }
         finally
         {
@@ -103,14 +108,24 @@ public sealed class NotificationTests : IDisposable
         public Task ClearAsync() => Task.CompletedTask;
     }
 
-    /// <summary>A desktop whose user presses the first button at once.</summary>
     private sealed class StandIn(DBusConnection bus) : IPathMethodHandler
     {
+        private const uint Number = 42;
+
         public TaskCompletionSource<string> Shown { get; } = new();
 
         public string Path => "/org/freedesktop/Notifications";
 
         public bool HandlesChildPaths => false;
+
+        public void Press(string button)
+        {
+            using var signal = bus.GetMessageWriter();
+            signal.WriteSignalHeader(null, Path, "org.freedesktop.Notifications", "ActionInvoked", "us");
+            signal.WriteUInt32(Number);
+            signal.WriteString(button);
+            bus.TrySendMessage(signal.CreateMessage());
+        }
 
         public ValueTask HandleMethodAsync(MethodContext context)
         {
@@ -128,14 +143,8 @@ public sealed class NotificationTests : IDisposable
             reader.ReadString();
             var (title, text, buttons) = (reader.ReadString(), reader.ReadString(), reader.ReadArrayOfString());
             using var number = context.CreateReplyWriter("u");
-            number.WriteUInt32(42);
+            number.WriteUInt32(Number);
             context.Reply(number.CreateMessage());
-
-            using var signal = bus.GetMessageWriter();
-            signal.WriteSignalHeader(null, Path, "org.freedesktop.Notifications", "ActionInvoked", "us");
-            signal.WriteUInt32(42);
-            signal.WriteString(buttons[0]);
-            bus.TrySendMessage(signal.CreateMessage());
             Shown.SetResult(string.Join('|', [title, text, .. buttons]));
             return ValueTask.CompletedTask;
         }

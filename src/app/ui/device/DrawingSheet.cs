@@ -43,8 +43,10 @@ internal sealed class DrawingSheet : Control
 
     private double Scale => Bounds.Width / m_size.Width;
 
+    /// <summary>Takes the last line away, also while it is being drawn.</summary>
     public void Undo()
     {
+        m_pen = null;
         if (m_lines.Count > 0)
             m_lines.RemoveAt(m_lines.Count - 1);
         InvalidateVisual();
@@ -98,17 +100,11 @@ internal sealed class DrawingSheet : Control
             Add(point.Position);
     }
 
-    protected override void OnPointerReleased(PointerReleasedEventArgs e)
-    {
-        base.OnPointerReleased(e);
-        if (e.Pointer == m_pen)
-            m_pen = null;
-    }
-
     protected override void OnPointerCaptureLost(PointerCaptureLostEventArgs e)
     {
         base.OnPointerCaptureLost(e);
-        m_pen = null;
+        if (e.Pointer == m_pen)
+            m_pen = null;
     }
 
     private static ImmutablePen CreatePen(Color colour, double width) =>
