@@ -109,6 +109,18 @@ public sealed class EditorHelpersTests : IDisposable
         Assert.InRange(corners[1].Y - corners[0].Y, 350, 450);
     }
 
+    [Theory]
+    [InlineData(0, 0, 1, WandAusrichtung.unten)]
+    [InlineData(0, 0, -1, WandAusrichtung.oben)]
+    [InlineData(-1, 0, 1e-6f, WandAusrichtung.links)] // turned
+    [InlineData(1, 0, 1, WandAusrichtung.none)]
+    public void AThingFacesAWall(float x, float y, float z, WandAusrichtung expected)
+    {
+        var thing = m_camera.Object.Add<Kategorisierung>();
+        thing.Ausrichtung = new Vector3(x, y, z);
+        Assert.Equal(expected, thing.getConvertedWallDirection());
+    }
+
     [Fact]
     public void OnThePlanOnlyTheStoreyOnShowGetsStamps()
     {
