@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Layout;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
@@ -13,6 +14,9 @@ public sealed class FieldGrid : AreaGrid
 
     private Control[] m_fields = [];
     private bool m_isWide;
+
+    // Where there is height left, a grid parts its rows unevenly.
+    public FieldGrid() => VerticalAlignment = VerticalAlignment.Top;
 
     public string Narrow { get; set; } = "";
 
