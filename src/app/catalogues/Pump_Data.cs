@@ -13,4 +13,7 @@ public readonly record struct Pump_Data(
     /// <summary>"geregelt | DN25 | A"</summary>
     public string Info =>
         $"{EnumClasses.GetDescription(Typ)} | {EnumClasses.GetDescription(Nennweite)} | {EnumClasses.GetDescription(Energielabel)}";
+
+    /// <summary>As a screen reader says it.</summary>
+    public override string ToString() => $"{Name} | {Info}";
 }
