@@ -170,6 +170,26 @@ public sealed class RaumControllerTests : IDisposable
         Assert.Null(Page);
     }
 
+    [AvaloniaFact]
+    public void TheKeysLeadThroughAllElementsOfARoom()
+    {
+        Enter();
+        var raum = Haus.AddRaum(0, 0, 4.1m, 4.1m);
+        foreach (var wand in raum.RaumWaende.Values)
+            wand.AddFenster(2);
+        m_raeume.SelectRaum(raum);
+        Run();
+        m_window.Find<PropertyContainer>().GetVisualDescendants().OfType<Button>().Single(button => button.Name == "PART_Next").Focus();
+        for (var i = 0; i <= 4; i++)
+        {
+            Assert.IsType(i == 0 ? typeof(RoomDataViewController) : typeof(WindowDataViewController), Page);
+            m_window.Press(PhysicalKey.Enter);
+            Run();
+        }
+
+        Assert.Null(Page);
+    }
+
     [AvaloniaTheory]
     [InlineData(1280, 800, 6, 0)]
     [InlineData(800, 1280, 0, -8)]

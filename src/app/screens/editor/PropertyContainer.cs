@@ -52,9 +52,12 @@ internal sealed class PropertyContainer : ContainerController
     /// <summary>Shows a page in place of the former one.</summary>
     public void Open(DataViewController page)
     {
+        var isFollowed = NavigationController.CurrentViewController?.View is DataView { IsNextFocused: true };
         NavigationController.ReturnToRoot();
         page.Initialize(NavigationController);
         NavigationController.Push(page, NavigationController.NavAnimation.None);
+        if (isFollowed)
+            (page.View as DataView)?.FocusNext();
         // What grows within the scrolling part tells nobody else.
         (page.View?.Content as Control)?.SizeChanged += (_, _) => InvalidateMeasure();
         InvalidateMeasure();

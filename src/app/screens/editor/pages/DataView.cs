@@ -28,6 +28,15 @@ public class DataView : ContentView
 
     public event Action? OnNextClicked;
 
+    public bool IsNextFocused => m_next?.IsFocused == true;
+
+    /// <summary>Who has come here with the keys goes on with them.</summary>
+    public void FocusNext()
+    {
+        ApplyTemplate();
+        KeyboardFocus.Return(m_next);
+    }
+
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
     {
         base.OnApplyTemplate(e);
