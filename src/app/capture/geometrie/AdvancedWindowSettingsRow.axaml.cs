@@ -57,7 +57,7 @@ internal sealed partial class AdvancedWindowSettingsRow : UserControl
     protected override Size MeasureOverride(Size availableSize)
     {
         var isNarrow = availableSize.Width < WidthOfOneLine;
-        Fields.ColumnDefinitions = new ColumnDefinitions(isNarrow ? "2*,3*,3*" : "104,150,150,*,54");
+        Fields.ColumnDefinitions = new ColumnDefinitions(isNarrow ? "104,*,*" : "104,150,150,*,54");
         Grid.SetRow(TextFlaeche, isNarrow ? 1 : 0);
         Grid.SetColumn(TextFlaeche, isNarrow ? 1 : 3);
         Grid.SetRow(ButtonEdit, isNarrow ? 1 : 0);
