@@ -72,16 +72,19 @@ internal sealed partial class GrundrissBild
         const double Rand = 18;
         var strecke = strich.Flaechen!.FindStrecke(strich.IsHorizontal);
         var place = lage.ToView(strecke);
+        var metres = (strich.IsHorizontal ? strecke.width : strecke.height) - 2 * PlanWand.Dicke;
+        var text = PlanText.Of(PlanText.Laenge((double)metres), 30, Brushes.White);
+        var half = text.Width / 2 + Rand;
+        // At the right edge of the view there is room on the other side.
+        var isLeft = place.Right + Abstand + 2 * half > manager.Cam2D.ScreenSize.X && place.Left > Abstand + 2 * half;
         var (length, turn, origin) = strich.IsHorizontal
             ? (place.Width, 0, place.TopLeft - new Point(0, Abstand))
-            : (place.Height, 90, place.TopRight + new Point(Abstand, 0));
+            : (place.Height, 90, isLeft ? place.TopLeft - new Point(Abstand, 0) : place.TopRight + new Point(Abstand, 0));
         using (context.PushPlace(origin, turn))
             DrawMasslinie(context, length, 0);
 
-        var metres = (strich.IsHorizontal ? strecke.width : strecke.height) - 2 * PlanWand.Dicke;
-        var text = PlanText.Of(PlanText.Laenge((double)metres), 30, Brushes.White);
-        var middle = strich.IsHorizontal ? origin + new Point(length / 2, 0) : origin + new Point(text.Width / 2 + Rand, length / 2);
-        var plate = new Rect(middle.X - text.Width / 2 - Rand, middle.Y - Hoehe / 2, text.Width + 2 * Rand, Hoehe);
+        var middle = origin + (strich.IsHorizontal ? new Point(length / 2, 0) : new Point(isLeft ? -half : half, length / 2));
+        var plate = new Rect(middle.X - half, middle.Y - Hoehe / 2, 2 * half, Hoehe);
         context.DrawRectangle(PlanFarben.Measure, new Pen(Brushes.White, 2), new RoundedRect(plate, 12), Laengenschild.Schatten);
         context.DrawCentred(text, middle);
     }
