@@ -62,7 +62,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     }
 
     private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum,
-        geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum == raum ? FindZeichen(lage.ToView(position)) : null);
+        raum.Aufstellraum && raum.Haus?.Waermeerzeuger.Position is { } position ? FindZeichen(lage.ToView(position)) : null);
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {
