@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Pelvora.Ui;
 
 namespace Pelvora.Bench.Gallery;
 
@@ -22,6 +23,7 @@ internal sealed class GalleryCommand : IBenchmark
         Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
         {
             var window = new GalleryWindow(args.FirstOrDefault(), args.Length > 1 ? int.Parse(args[1]) : MiddleDisplaySize);
+            window.FitScreen();
             window.Show();
             app.Run(window);
         }, args);

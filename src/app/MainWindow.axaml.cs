@@ -15,9 +15,6 @@ namespace Pelvora;
 /// <summary>The one window: the 3D view behind, the scaled canvas of all controls before it.</summary>
 public sealed partial class MainWindow : Window
 {
-    // On a screen up to this size the program takes all of it, as on a tablet.
-    private static readonly Size s_tabletScreen = new(1600, 1000);
-
     private readonly ClockPump m_pump;
     private readonly SceneStage m_stage;
     private SceneController? m_scene;
@@ -28,7 +25,7 @@ public sealed partial class MainWindow : Window
     public MainWindow()
     {
         InitializeComponent();
-        FitScreen();
+        this.FitScreen();
         GuiRoot.AddHandler(PointerPressedEvent, OnSidePressed, RoutingStrategies.Tunnel);
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
@@ -84,18 +81,6 @@ public sealed partial class MainWindow : Window
             m_pressedSide = GUIController.ActiveCanvas;
         else
             e.Handled = m_pressedSide != GUIController.ActiveCanvas;
-    }
-
-    private void FitScreen()
-    {
-        if ((Screens.Primary ?? Screens.All.FirstOrDefault()) is not { } screen)
-            return;
-        var room = screen.WorkingArea.Size.ToSize(screen.Scaling);
-        if (room.Width > s_tabletScreen.Width && room.Height > s_tabletScreen.Height)
-            return;
-        (Width, Height) = (room.Width, room.Height);
-        Position = screen.WorkingArea.Position;
-        WindowState = WindowState.Maximized;
     }
 
     protected override void OnClosing(WindowClosingEventArgs e)
