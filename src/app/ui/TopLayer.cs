@@ -16,6 +16,8 @@ public sealed class TopLayer : Panel
     internal const int Loading = 2;
     internal const int Toasts = 3;
 
+    static TopLayer() => KeyboardFocus.Watch();
+
     /// <summary>That of the open window.</summary>
     public static TopLayer? Current { get; private set; }
 

@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Ui;
 using Xunit;
@@ -27,6 +28,23 @@ public sealed class ListTests
         Assert.Equal([2], Ticked());
 
         IEnumerable<object> Ticked() => picker.SelectedProperties.Select(item => item.value);
+    }
+
+    [AvaloniaFact]
+    public void ByKeyboardSpaceTicksAndEnterConfirms()
+    {
+        var items = Items(3);
+        var field = new MultiSelectionField { title = new I18n_String("Liste"), Properties = items };
+        field.SetPropertiesWithoutEvent([items[1]]);
+        using var window = new ControlWindow(field);
+        field.Focus();
+
+        window.Press(PhysicalKey.Enter);
+        window.Press(PhysicalKey.ArrowDown, PhysicalKey.Space, PhysicalKey.Enter);
+
+        Assert.Equal([items[1], items[2]], field.SelectedProperties);
+        Assert.Null(PopUpManager.ActivePopUp);
+        Assert.True(field.IsFocused);
     }
 
     [AvaloniaFact]

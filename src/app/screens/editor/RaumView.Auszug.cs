@@ -114,7 +114,7 @@ internal sealed partial class RaumView
     private void Show(Control container, bool isVisible)
     {
         if (!isVisible && container.IsKeyboardFocusWithin)
-            KeyboardFocus.Return(PullerButton);
+            KeyboardFocus.Give(PullerButton);
         container.IsVisible = isVisible;
     }
 

@@ -77,6 +77,6 @@ public sealed partial class StartView : ContentView
         DescriptionPanel.IsVisible = m_descriptionVisible;
         InfoButton.IsVisible = !m_descriptionVisible;
         if (hadFocus)
-            KeyboardFocus.Return(m_descriptionVisible ? DescriptionPanel : InfoButton);
+            KeyboardFocus.Give(m_descriptionVisible ? DescriptionPanel : InfoButton);
     }
 }

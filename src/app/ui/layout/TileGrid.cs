@@ -85,7 +85,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     public void FocusLast()
     {
         if (m_items.Count > 0)
-            KeyboardFocus.Return(Realize(m_focused));
+            KeyboardFocus.Give(Realize(m_focused));
     }
 
     /// <summary>Tab enters at the cell that was used last, and leaves from any of them, or from the last field.</summary>

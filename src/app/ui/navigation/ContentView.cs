@@ -63,7 +63,7 @@ public class ContentView : UserControl, IDisposable
         IsHitTestVisible = active;
         if (!active)
             return;
-        KeyboardFocus.Return(m_focused);
+        KeyboardFocus.Give(m_focused);
         m_focused = null;
     }
 

@@ -4,16 +4,17 @@ using Avalonia.Interactivity;
 
 namespace Pelvora.Ui;
 
-/// <summary>Gives the focus back to whoever had it, with its frame when the user works by keyboard.</summary>
+/// <summary>Moves the focus for the user, with its frame when he works by keyboard.</summary>
 internal static class KeyboardFocus
 {
     private static NavigationMethod s_method;
 
-    static KeyboardFocus()
+    /// <summary>Called once, before there is a window.</summary>
+    public static void Watch()
     {
         InputElement.KeyDownEvent.AddClassHandler<TopLevel>((_, _) => s_method = NavigationMethod.Directional, RoutingStrategies.Tunnel, true);
         InputElement.PointerPressedEvent.AddClassHandler<TopLevel>((_, _) => s_method = NavigationMethod.Unspecified, RoutingStrategies.Tunnel, true);
     }
 
-    public static void Return(IInputElement? element) => element?.Focus(s_method);
+    public static void Give(IInputElement? element) => element?.Focus(s_method);
 }

@@ -69,7 +69,7 @@ internal abstract class ModalLayer : Panel
         foreach (var above in s_open.Where(layer => Holds(layer.m_focusedBelow)))
             above.m_focusedBelow = m_focusedBelow;
         if (IsKeyboardFocusWithin)
-            KeyboardFocus.Return(m_focusedBelow);
+            KeyboardFocus.Give(m_focusedBelow);
         m_focusedBelow = null;
     }
 

@@ -1,5 +1,7 @@
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -59,12 +61,25 @@ public sealed partial class MultiPicker : UserControl
         LockLastOnes();
     }
 
+    protected override void OnLoaded(RoutedEventArgs e)
+    {
+        base.OnLoaded(e);
+        var rows = Rows.Children.OfType<CheckBox>().Where(row => row.IsEnabled).ToList();
+        KeyboardFocus.Give(rows.Find(row => row.IsChecked == true) ?? rows.FirstOrDefault());
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        PickerRow.MoveFocus(Rows.Children, e);
+    }
+
     private CheckBox RowAt(int index) => (CheckBox)Rows.Children[index];
 
     private CheckBox CreateRow(FieldProperty item)
     {
         var content = new PickerRow(item);
-        var row = new CheckBox { Classes = { "option" }, Content = content };
+        var row = new Row { Classes = { "option" }, Content = content };
         row[!AutomationProperties.NameProperty] = content.Text[!TextBlock.TextProperty];
         row.IsCheckedChanged += (_, _) => SelectionChanged(row.IsChecked == true, item);
         return row;
@@ -85,5 +100,17 @@ public sealed partial class MultiPicker : UserControl
         var isLocked = m_selectedProperties.Count <= m_minSelectedButtons;
         for (var i = 0; i < m_properties.Count; i++)
             RowAt(i).IsEnabled = !isLocked || RowAt(i).IsChecked != true;
+    }
+
+    // Space ticks; Enter confirms the list, as in the other pickers.
+    private sealed class Row : CheckBox
+    {
+        protected override Type StyleKeyOverride => typeof(CheckBox);
+
+        protected override void OnKeyDown(KeyEventArgs e)
+        {
+            if (e.Key != Key.Enter)
+                base.OnKeyDown(e);
+        }
     }
 }

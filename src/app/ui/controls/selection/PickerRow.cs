@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Pelvora.Core;
@@ -29,4 +30,16 @@ internal sealed class PickerRow : DockPanel
     }
 
     public I18nText Text { get; }
+
+    /// <summary>The arrow keys go from row to row.</summary>
+    public static void MoveFocus(IEnumerable<Control> rows, KeyEventArgs e)
+    {
+        var step = e.Key switch { Key.Down => 1, Key.Up => -1, _ => 0 };
+        var open = rows.Where(row => row.IsEffectivelyEnabled || row.IsFocused).ToList();
+        var focused = open.FindIndex(row => row.IsFocused);
+        if (step == 0 || focused < 0)
+            return;
+        open[Math.Clamp(focused + step, 0, open.Count - 1)].Focus(NavigationMethod.Directional);
+        e.Handled = true;
+    }
 }

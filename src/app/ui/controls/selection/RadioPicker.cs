@@ -54,18 +54,13 @@ public sealed class RadioPicker : StackPanel
     {
         base.OnLoaded(e);
         if (SelectedIndex >= 0)
-            Children[SelectedIndex].Focus();
+            KeyboardFocus.Give(Children[SelectedIndex]);
     }
 
     protected override void OnKeyDown(KeyEventArgs e)
     {
         base.OnKeyDown(e);
-        var step = e.Key switch { Key.Down => 1, Key.Up => -1, _ => 0 };
-        var focused = Children.ToList().FindIndex(row => row.IsFocused);
-        if (step == 0 || focused < 0)
-            return;
-        Children[Math.Clamp(focused + step, 0, Children.Count - 1)].Focus(NavigationMethod.Directional);
-        e.Handled = true;
+        PickerRow.MoveFocus(Children, e);
     }
 
     private RadioButton CreateRow(FieldProperty item, int index)
