@@ -34,7 +34,7 @@ public class DataView : ContentView
     public void FocusNext()
     {
         ApplyTemplate();
-        KeyboardFocus.Return(m_next);
+        KeyboardFocus.Give(m_next);
     }
 
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
