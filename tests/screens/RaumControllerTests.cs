@@ -156,7 +156,14 @@ public sealed class RaumControllerTests : IDisposable
         Assert.Equal((raum, fenster), (Manager.SelektierterRaum, Manager.SelektiertesBauteil));
         Assert.IsType<WindowDataViewController>(Page);
 
+        // The length of a chosen wall stands out, until something else is chosen.
+        m_raeume.SelectWand(raum.RaumWaende.Values.First());
+        Run();
+        Assert.Single(m_window.All<Button>(), button => button.Classes.Contains("laenge") && button.Classes.Contains("open"));
+
         m_raeume.SelectWaermeerzeuger();
+        Run();
+        Assert.DoesNotContain(m_window.All<Button>(), button => button.Classes.Contains("open"));
         Assert.IsType<HeatGeneratorDataViewController>(Page);
         Assert.Null(Manager.SelektiertesBauteil);
 

@@ -8,6 +8,7 @@ public sealed partial class RoomManager
 {
     private Guid m_selektierterRaum;
     private Guid m_selektiertesBauteil;
+    private Guid m_selektierteWand;
 
     private RoomManager() => Reset2DCam();
 
@@ -34,6 +35,13 @@ public sealed partial class RoomManager
             ? null
             : Haus?.AlleRaeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == m_selektiertesBauteil);
         set => Set(ref m_selektiertesBauteil, value?.UUID ?? Guid.Empty);
+    }
+
+    /// <summary>A wall of the chosen room that was chosen itself. The plan marks it and its length.</summary>
+    public RaumWand? SelektierteWand
+    {
+        get => SelektierterRaum?.RaumWaende.GetValueOrDefault(m_selektierteWand);
+        set => Set(ref m_selektierteWand, value?.UUID ?? Guid.Empty);
     }
 
     public Werkzeug Werkzeug { get; set => Set(ref field, value); }
@@ -107,7 +115,7 @@ public sealed partial class RoomManager
     /// <param name="teil">What is meant of the room; none for the room itself.</param>
     private void Select(Raum? raum, Record? teil = null)
     {
-        (SelektierterRaum, SelektiertesBauteil) = (raum, teil as Element);
+        (SelektierterRaum, SelektiertesBauteil, SelektierteWand) = (raum, teil as Element, null);
         Selected?.Invoke(teil ?? raum);
     }
 

@@ -15,13 +15,13 @@ internal sealed partial class GrundrissBild
     public IReadOnlyList<Laengenschild> PlaceLaengen()
     {
         if (manager.Richtungsfrage is { } frage)
-            return [new Laengenschild(frage.Wand, PlanText.Laenge((double)frage.Laenge), HatSeite: false, IsOffen: true).Place(lage, [])];
+            return [new Laengenschild(frage.Wand, PlanText.Laenge((double)frage.Laenge), HatSeite: false, IsGewaehlt: true).Place(lage, [])];
         if (selektiert is null || manager is not { Werkzeug: Werkzeug.Zeichnen, Strich: null })
             return [];
 
         var (offen, taken) = (manager.Wandmass, Belegt().ToList());
         return [.. selektiert.RaumWaende.Values.Select(wand =>
-            new Laengenschild(wand, PlanText.Laenge((double)wand.Laenge), HatSeite: offen is not null, IsOffen: wand == offen).Place(lage, taken))];
+            new Laengenschild(wand, PlanText.Laenge((double)wand.Laenge), HatSeite: offen is not null, IsGewaehlt: wand == (offen ?? manager.SelektierteWand)).Place(lage, taken))];
     }
 
     // By names, open doors and radiators.

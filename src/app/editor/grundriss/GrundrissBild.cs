@@ -105,11 +105,11 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         var inset = Wanddicke / 2 + (Luft + Strich / 2) / lage.Massstab;
         var rings = raum.Grundriss.Ringe.Select(ring => Umring.Grow(ring, -(float)inset).Select(corner => lage.ToView(corner.X, corner.Y)));
         context.DrawGeometry(null, new Pen(PlanFarben.App, Strich, lineJoin: PenLineJoin.Miter), Polygon(rings));
-        if (manager.Wandmass is { } wand && wand.ParentRaum == raum)
+        if ((manager.Wandmass ?? manager.SelektierteWand) is { } wand && wand.ParentRaum == raum)
             DrawWandmass(context, wand, (inset - Wanddicke / 2) * lage.Massstab);
     }
 
-    /// <summary>Over the line along the wall that is being measured.</summary>
+    /// <summary>Over the line along the wall that is chosen or being measured.</summary>
     private void DrawWandmass(DrawingContext context, RaumWand wand, double inset)
     {
         const double Strich = 4.5;

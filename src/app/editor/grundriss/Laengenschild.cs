@@ -7,8 +7,8 @@ namespace Pelvora.Editor;
 
 /// <summary>The length of a wall, and where it stands on the plan.</summary>
 /// <param name="HatSeite">It names the side of the room too.</param>
-/// <param name="IsOffen">It is being typed.</param>
-internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite, bool IsOffen, Point Mitte = default)
+/// <param name="IsGewaehlt">It is being typed, or its wall is chosen.</param>
+internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite, bool IsGewaehlt, Point Mitte = default)
 {
     private const double Schmalstes = 80;
     private const double Rand = 10;
@@ -36,7 +36,7 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
     /// <summary>Outside the wall, as near to its middle as covers the least of what is taken.</summary>
     public Laengenschild Place(PlanLage lage, IReadOnlyList<Rect> taken)
     {
-        var breite = Math.Max(Schmalstes, PlanText.Of(Text, IsOffen ? 22 : 18, PlanFarben.Measure).Width + 2 * Rand);
+        var breite = Math.Max(Schmalstes, PlanText.Of(Text, IsGewaehlt ? 22 : 18, PlanFarben.Measure).Width + 2 * Rand);
         var middle = FindMitte(lage);
         var reach = (double)Wand.Laenge * lage.Massstab / 2 - breite / 2;
         return Enumerable.Range(0, Math.Max(1, (int)(reach / Schritt)))

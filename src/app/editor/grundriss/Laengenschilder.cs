@@ -25,8 +25,8 @@ internal sealed class Laengenschilder : Canvas
         foreach (var (button, schild) in Children.Cast<Button>().Zip(schilder))
         {
             (button.Content, button.Width) = (schild.Text, schild.Breite);
-            button.Classes.Set("open", schild.IsOffen);
-            KeyboardNavigation.SetIsTabStop(button, !schild.IsOffen);
+            button.Classes.Set("open", schild.IsGewaehlt);
+            KeyboardNavigation.SetIsTabStop(button, schild.Wand != RoomManager.Instance.Wandmass);
             button.RenderTransform = new RotateTransform(schild.Wand.Ausrichtung switch
             {
                 WandAusrichtung.links => -90,

@@ -88,7 +88,7 @@ public sealed partial class RaumController
             Manager.SelektierterRaum = raum;
         }
 
-        Manager.SelektiertesBauteil = record as Element;
+        (Manager.SelektiertesBauteil, Manager.SelektierteWand) = (record as Element, record as RaumWand);
         Show(record);
     }
 
