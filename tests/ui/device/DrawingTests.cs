@@ -12,10 +12,15 @@ namespace Pelvora.Tests.Ui;
 
 public sealed class DrawingTests : IDisposable
 {
-    private readonly TestWindow m_window = new(new Panel());
+    private readonly Button m_start = new() { Content = "Zeichnen" };
+    private readonly TestWindow m_window;
     private readonly List<(string Result, byte[] Png)> m_results = [];
 
-    public DrawingTests() => Drawing.NoticeResultReceived += OnResult;
+    public DrawingTests()
+    {
+        m_window = new TestWindow(m_start);
+        Drawing.NoticeResultReceived += OnResult;
+    }
 
     public void Dispose()
     {
@@ -49,6 +54,20 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((600, 400), (picture.Width, picture.Height));
         Assert.Equal(result == "Speichern", picture.GetPixel(220, 200).Blue < 100);
         Assert.True(picture.GetPixel(450, 300).Blue > 100);
+    }
+
+    [AvaloniaFact]
+    public async Task PressedTwiceItOpensOnce()
+    {
+        m_start.Click += (_, _) => Drawing.StartNotice(TestPicture.Jpeg(600, 400), "Hinweis");
+        m_start.Focus();
+        m_window.Press(PhysicalKey.Enter, times: 2);
+        await CloudWindow.Until(() => m_window.All<DrawingSheet>().Any());
+        m_window.Press(PhysicalKey.Escape);
+        await CloudWindow.Until(() => m_results.Count > 0);
+
+        Assert.Null(PopUpManager.ActivePopUp);
+        Assert.True(m_start.IsFocused);
     }
 
     [AvaloniaFact]

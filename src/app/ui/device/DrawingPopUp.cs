@@ -13,7 +13,7 @@ internal sealed class DrawingPopUp : IDrawingBoard
 
     public async Task<(Drawing.DrawingAction Action, byte[] Png)> DrawAsync(byte[] image, I18n_String title)
     {
-        var upright = image.Length == 0 ? null : await Task.Run(() => PictureReduction.Reduce(image, LongestSide));
+        var upright = image.Length == 0 ? null : await ReadAsync(image);
         if (upright is null && image.Length > 0)
         {
             ShowMessageBox(new I18n_String("Das Bild lässt sich nicht lesen.", "The picture cannot be read."), title, PopUpStyle.OK, MessageType.Error);
@@ -36,10 +36,24 @@ internal sealed class DrawingPopUp : IDrawingBoard
         var popUp = new PopUp();
         popUp.OnOkButtonClicked += () => answer.TrySetResult(true);
         popUp.OnDestroyed += () => answer.TrySetResult(false);
-        var content = new StackPanel { Children = { sheet, undo } };
+        var content = new StackPanel { Children = { new Border { Classes = { "sheet" }, Child = sheet }, undo } };
         Open(popUp, _ => popUp.ShowCustomPanel(content, PopUpPosition.Center, PopUpStyle.OK_Cancel, ButtonPosition.Bottom, title, [], true));
 
         var isSaved = await answer.Task;
         return (isSaved ? Drawing.DrawingAction.Speichern : Drawing.DrawingAction.Abbrechen, sheet.ToPng(isSaved));
+    }
+
+    private static async Task<byte[]?> ReadAsync(byte[] image)
+    {
+        // A second press would open a second sheet.
+        InputDisabler.Disable();
+        try
+        {
+            return await Task.Run(() => PictureReduction.Reduce(image, LongestSide));
+        }
+        finally
+        {
+            InputDisabler.Enable();
+        }
     }
 }
