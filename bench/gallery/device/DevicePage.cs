@@ -16,6 +16,7 @@ internal sealed class DevicePage : IGalleryPage
 
     public Control Create()
     {
+        AppFolders.Use(GalleryCommand.DataFolder);
         var english = new BoolSelectionField { title = new I18n_String("English"), Width = ButtonWidth, HorizontalAlignment = HorizontalAlignment.Left };
         english.SetValueWithoutEvent(I18n.Language == 1);
         english.OnPropertyChanged += isEnglish => I18n.Language = isEnglish ? 1 : 0;

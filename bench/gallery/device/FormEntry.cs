@@ -13,7 +13,6 @@ internal sealed class FormEntry : IDeviceEntry
 
     public void Open(Action<I18n_String> tell)
     {
-        AppFolders.Use(GalleryCommand.DataFolder);
         Bridge.Instance.Initialize(
             Path.Combine(AppContext.BaseDirectory, "gallery", "device", "forms"), I18n.Language == 0 ? "messekontakt.html" : "messekontakt.en.html");
         Bridge.Instance.RegisterVM(Key, new OnlineFormular(Guid.NewGuid(), Typ) { Content = new MessekontaktContent() });
