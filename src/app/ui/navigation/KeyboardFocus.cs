@@ -9,6 +9,9 @@ internal static class KeyboardFocus
 {
     private static NavigationMethod s_method;
 
+    /// <summary>The last thing that the user pressed was a key.</summary>
+    public static bool IsShown => s_method == NavigationMethod.Directional;
+
     /// <summary>Called once, before there is a window.</summary>
     public static void Watch()
     {

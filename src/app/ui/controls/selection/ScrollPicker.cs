@@ -42,7 +42,7 @@ public sealed class ScrollPicker : Panel
             if (m_typeAhead.Find(e.Text, m_dataList, SelectedIndex) is var index and >= 0)
                 SelectIndex(index);
         };
-        // The key that brings the focus here is released here.
+        // Tab is pressed elsewhere and released here.
         m_scrollList.KeyUp += (_, _) => m_scrollList.Classes.Set("keyboard", true);
         m_scrollList.AddHandler(PointerPressedEvent, (_, _) => m_scrollList.Classes.Set("keyboard", false), RoutingStrategies.Tunnel);
     }
@@ -99,7 +99,11 @@ public sealed class ScrollPicker : Panel
     public void SetName(I18n_String name) => SpokenName.Set(m_scrollList, name);
 
     /// <summary>Lets the arrow keys turn the wheel.</summary>
-    public void TakeFocus() => m_scrollList.Focus();
+    public void TakeFocus()
+    {
+        m_scrollList.Classes.Set("keyboard", KeyboardFocus.IsShown);
+        m_scrollList.Focus();
+    }
 
     /// <summary>The width of the widest row.</summary>
     public double GetMaxWidth() =>
