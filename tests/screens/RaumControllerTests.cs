@@ -230,6 +230,37 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void InALowWindowTheChosenRowStaysInSightAboveItsPage()
+    {
+        Enter();
+        m_window.Resize(400, 700);
+        for (var x = 0; x < 8; x++)
+            Haus.AddRaum(x, 0, x + 1, 1);
+        Click(Button("PullerButton"));
+        m_raeume.SelectRaum(Haus.AlleRaeume.Values.Last());
+        Run();
+        var tree = m_window.Find<RoomListView>();
+        var row = m_window.All<TreeViewRow>().Single(row => row.DataContext is RoomListRow { Record: Raum raum } && raum == Manager.SelektierterRaum);
+        Assert.True(tree.ScrollRect.Bounds.Height >= 4 * row.Bounds.Height);
+        Assert.InRange(row.TranslatePoint(default, tree.ScrollRect)!.Value.Y, 0, tree.ScrollRect.Bounds.Height - row.Bounds.Height);
+        Assert.True(tree.TranslatePoint(new Point(0, tree.Bounds.Height), m_window.Find<PropertyContainer>())!.Value.Y <= 0);
+    }
+
+    [AvaloniaFact]
+    public void TheBackKeyTakesTheExplanationsAwayBeforeItLeaves()
+    {
+        Enter();
+        var explanations = m_window.Find<Erklaerungen>();
+        Assert.True(explanations.IsActive);
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.Equal((false, true), (explanations.IsActive, m_raeume.IsActive));
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.False(m_raeume.IsActive);
+    }
+
+    [AvaloniaFact]
     public void AHouseThatCannotBeReadLeavesTheProjectOpen()
     {
         Enter();

@@ -15,10 +15,19 @@ internal sealed class Erklaerungen : Panel
     private const double FadeSeconds = 0.2;
 
     private readonly List<Erklaerung> m_erklaerungen = [];
+    private readonly HardwareButton m_back;
 
-    public Erklaerungen() => IsHitTestVisible = false;
+    public Erklaerungen()
+    {
+        IsHitTestVisible = false;
+        m_back = new HardwareButton(this, BackKeyLevel.Panel) { IsEnabled = false };
+        m_back.OnHardwareBackButtonClicked += () => Hide(pAnimated: true);
+    }
 
-    public bool IsActive { get; private set; }
+    public bool IsActive { get => m_back.IsEnabled; private set => m_back.IsEnabled = value; }
+
+    /// <summary>What lies over the view at its edges. No sentence covers it.</summary>
+    public Thickness Covered { private get; set; }
 
     /// <param name="abstand">Between the control and its sentence.</param>
     public void Add(Control ziel, DescriptionMove.Direction seite, double abstand, string de, string en)
@@ -29,6 +38,12 @@ internal sealed class Erklaerungen : Panel
             Child = new I18nText(new I18n_String(de, en)) { TextWrapping = TextWrapping.Wrap },
             Opacity = 0,
             Transitions = [new DoubleTransition { Property = OpacityProperty, Duration = TimeSpan.FromSeconds(FadeSeconds) }],
+        };
+        // A screen reader finds no sentence that has faded away.
+        label.PropertyChanged += (_, e) =>
+        {
+            if (e.Property == OpacityProperty && label.Opacity == 0)
+                label.IsVisible = false;
         };
         var move = new DescriptionMove(label, seite, Weg);
         m_erklaerungen.Add(new Erklaerung(ziel, seite, abstand, label, move));
@@ -78,7 +93,7 @@ internal sealed class Erklaerungen : Panel
     public void Refresh()
     {
         foreach (var (ziel, _, _, label, _) in m_erklaerungen)
-            label.IsVisible = ziel.IsEffectivelyVisible;
+            label.IsVisible = ziel.IsEffectivelyVisible && (IsActive || label.Opacity > 0);
         InvalidateArrange();
     }
 
@@ -87,6 +102,7 @@ internal sealed class Erklaerungen : Panel
         // None covers another, nor a control that is explained.
         var shown = m_erklaerungen.Where(erklaerung => erklaerung.Label.IsVisible).ToList();
         var placed = shown.ConvertAll(erklaerung => PlaceOf(erklaerung.Ziel));
+        var free = new Rect(finalSize).Deflate(Covered + new Thickness(Luft));
         foreach (var (ziel, seite, distance, label, _) in shown)
         {
             var (target, size) = (PlaceOf(ziel), label.DesiredSize);
@@ -97,9 +113,12 @@ internal sealed class Erklaerungen : Panel
                 DescriptionMove.Direction.Up => new Point(target.Center.X - size.Width / 2, target.Y - distance - size.Height),
                 _ => new Point(target.Center.X - size.Width / 2, target.Bottom + distance),
             };
-            var rect = new Rect(new Point(Math.Clamp(place.X, Luft, Math.Max(Luft, finalSize.Width - size.Width - Luft)), place.Y), size);
+            var rect = new Rect(new Point(Math.Clamp(place.X, free.X, Math.Max(free.X, free.Right - size.Width)), place.Y), size);
             while (placed.Find(rect.Intersects) is { Width: > 0 } other)
                 rect = rect.WithY(other.Bottom + Luft);
+            // Without room it waits outside.
+            if (!free.Contains(rect))
+                rect = rect.WithX(-2 * size.Width);
             placed.Add(rect);
             // It slides the last stretch.
             label.Arrange(rect.Translate(seite switch

@@ -39,6 +39,17 @@ internal sealed class PropertyContainer : ContainerController
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>So much of the window an upright page leaves free, however long it is.</summary>
+    public double LeavesAbove
+    {
+        private get;
+        set
+        {
+            field = value;
+            Limit();
+        }
+    }
+
     /// <summary>What it takes of the right or of the lower edge.</summary>
     public Size Covered => !IsVisible ? default
         : GUIController.IsLandscape ? new Size(Math.Max(0, WidthBeside - m_place.X), 0)
@@ -85,7 +96,7 @@ internal sealed class PropertyContainer : ContainerController
         HorizontalAlignment = isLandscape ? HorizontalAlignment.Right : HorizontalAlignment.Stretch;
         VerticalAlignment = isLandscape ? VerticalAlignment.Stretch : VerticalAlignment.Bottom;
         Width = isLandscape ? WidthBeside : double.NaN;
-        MaxHeight = isLandscape ? double.PositiveInfinity : Math.Truncate(GUIController.CanvasSize.Height * SidePanel.PortraitShare);
+        Limit();
         m_slide.Finish();
         (m_place.X, m_place.Y) = IsOpen ? (0, 0) : (Away.X, -Away.Y);
         OnMoved?.Invoke();
@@ -107,6 +118,13 @@ internal sealed class PropertyContainer : ContainerController
     {
         base.OnSizeChanged(e);
         OnMoved?.Invoke();
+    }
+
+    private void Limit()
+    {
+        var height = GUIController.CanvasSize.Height;
+        MaxHeight = GUIController.IsLandscape ? double.PositiveInfinity
+            : Math.Max(0, Math.Min(Math.Truncate(height * SidePanel.PortraitShare), height - LeavesAbove));
     }
 
     private void Slide(bool isOpen)

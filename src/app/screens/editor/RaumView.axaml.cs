@@ -15,12 +15,17 @@ internal sealed partial class RaumView : UserControl
     // With room for the switch between 2D and 3D, the way on and an element between them.
     private const double LeastFree = 200;
 
+    // The bar of the tree, four rows and its foot.
+    private const double LeastTree = 310;
+
     public RaumView()
     {
         InitializeComponent();
         PropertyContainer.Children.Add(Pages);
         Pages.OnMoved += LayFree;
         Toolbar.SizeChanged += (_, _) => LayFree();
+        // Only now the controls stand where they are explained.
+        Free.SizeChanged += (_, _) => Descriptions.Refresh();
 
         (Puller.RenderTransform, Toolbar.RenderTransform) = (m_pulled, m_toolbarPlace);
         (RoomlistContainer.RenderTransform, GridContainer.RenderTransform) = (m_roomlistPlace, m_gridPlace);
@@ -106,9 +111,16 @@ internal sealed partial class RaumView : UserControl
         Free.IsVisible = Pages.Covered.Height == 0 || UIPanel.Bounds.Height - top - Pages.Covered.Height >= LeastFree;
         // Upright the handle stays above an open page.
         Puller.Margin = new Thickness(tools.Left, top, 0, Pages.Covered.Height);
-        // Upright the page lies below the tree, not behind it.
+        // Upright the page lies below the tree, not behind it. A low window has no room for the tools above.
+        var height = GUIController.CanvasSize.Height - TopBar.Height;
         if (!IsGridOpen)
-            RoomlistContainer.Margin = new Thickness(0, RoomlistContainer.Margin.Top, 0, Pages.Covered.Height);
+        {
+            var place = height - tools.Top - Pages.Covered.Height < LeastTree ? 0 : tools.Top;
+            RoomlistContainer.Margin = new Thickness(0, place, 0, Pages.Covered.Height);
+        }
+
+        Pages.LeavesAbove = tree > 0 ? TopBar.Height + LeastTree : 0;
+        Descriptions.Covered = Free.Margin;
         Descriptions.Refresh();
     }
 
@@ -118,6 +130,8 @@ internal sealed partial class RaumView : UserControl
         // Beside the rail there is room for the handle of the tree.
         const double BesideRail = 57;
         const double Beside = 12;
+        Descriptions.Add(TypButtonPanel, DescriptionMove.Direction.Down, Beside, "2D ist der Grundriss, 3D zeigt die Räume.",
+            "2D is the floor plan, 3D shows the rooms.");
         Add(Toolbar.Construction, "Zeichnen: Über Kacheln ziehen, so entsteht ein Raum.", "Draw: drag over tiles to make a room.");
         Add(Toolbar.Bauteile, "Bauteile: Auf eine Wand tippen, um Tür, Fenster oder Heizung zu setzen.",
             "Elements: tap a wall to place a door, a window or heating.");
@@ -125,8 +139,6 @@ internal sealed partial class RaumView : UserControl
         Add(Toolbar.Undo, "Rückgängig: Nimmt den letzten Schritt auf dieser Etage zurück.", "Undo: takes back the last step on this storey.");
         Add(Toolbar.PanelEtage, "Etage: Zeigt die Etage darüber oder darunter.", "Storey: shows the one above or below.");
         Descriptions.Add(PullerButton, DescriptionMove.Direction.Right, Beside, "Liste: Zeigt das ganze Haus als Baum.", "List: shows the whole house as a tree.");
-        Descriptions.Add(TypButtonPanel, DescriptionMove.Direction.Down, Beside, "2D ist der Grundriss, 3D zeigt die Räume.",
-            "2D is the floor plan, 3D shows the rooms.");
         Descriptions.Add(Raeume.FilterPanel, DescriptionMove.Direction.Left, Beside, "Sichtbar: Blendet Wände, Türen und anderes ein und aus.",
             "Visible: shows and hides walls, doors and other parts.");
         Descriptions.Add(Raeume.CameraControl, DescriptionMove.Direction.Up, Beside, "Dreht und zoomt, solange Sie drücken; die Mitte stellt alles zurück.",

@@ -26,7 +26,17 @@ public sealed class SpokenName : AvaloniaObject
         control.DetachedFromVisualTree += (_, _) => I18n.Changed -= Refresh;
         if (control.IsAttachedToVisualTree())
             I18n.Changed += Refresh;
-        ToolTip.AddToolTipOpeningHandler(control, (_, e) => e.Cancel = ShowsText);
+        ToolTip.AddToolTipOpeningHandler(control, (_, e) => e.Cancel = ShowsText || !control.IsEffectivelyVisible);
+        // The mouse may rest where another screen has come meanwhile.
+        control.PropertyChanged += (_, e) =>
+        {
+            if (e.Property != ToolTip.IsOpenProperty)
+                return;
+            if (ToolTip.GetIsOpen(control))
+                control.LayoutUpdated += CloseUnseen;
+            else
+                control.LayoutUpdated -= CloseUnseen;
+        };
     }
 
     private bool ShowsText => m_control.GetVisualDescendants().OfType<TextBlock>().Any(text => text.IsEffectivelyVisible && text.Text?.Length > 0);
@@ -37,6 +47,12 @@ public sealed class SpokenName : AvaloniaObject
             control.SetValue(NameProperty, spoken = new SpokenName(control));
         spoken.m_name = name;
         spoken.Refresh();
+    }
+
+    private void CloseUnseen(object? sender, EventArgs e)
+    {
+        if (!m_control.IsEffectivelyVisible)
+            ToolTip.SetIsOpen(m_control, false);
     }
 
     // Without a name of its own the control is called by its content.

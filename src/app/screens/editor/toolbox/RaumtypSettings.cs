@@ -9,12 +9,9 @@ public sealed class RaumtypSettings : UserControl
 {
     public RaumtypSettings()
     {
-        var panel = new Raumwahl(Raumtypen) { Title = { i18n_text = new(Raumtypen[0].Name.de) } };
-        panel.OnChanged += wahl =>
-        {
-            if (wahl is not null)
-                panel.Title.i18n_text = new(wahl.Name.de);
-        };
+        // It speaks German only.
+        var panel = new Raumwahl([.. Raumtypen.Select(typ => typ with { Name = new(typ.Name.de) })]) { Title = { i18n_text = new(Raumtypen[0].Name.de) } };
+        panel.OnChanged += wahl => panel.Title.i18n_text = wahl?.Name ?? panel.Title.i18n_text;
         Content = panel;
     }
 

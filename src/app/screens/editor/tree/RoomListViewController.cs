@@ -32,6 +32,8 @@ public sealed class RoomListViewController : IDisposable
             if (m_isScrollDue && e.EffectiveViewport.Height > 0)
                 Dispatcher.UIThread.Post(ScrollToChosen);
         };
+        // An upright page takes a part of it away.
+        View.ScrollRect.SizeChanged += (_, _) => ScrollToChosen();
         View.Floors.IsCheckedChanged += (_, _) => SetListType(View.Floors.IsChecked == true ? ListType.Etagen : ListType.Heizkreise);
         View.FoldAll.Click += (_, _) => FoldAll();
         View.Shut.Click += (_, _) => OnCloseClicked?.Invoke();
