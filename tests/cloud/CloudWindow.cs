@@ -68,13 +68,25 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
 
     public void Dispose()
     {
-        Window.Dispose();
         Service.Dispose();
+        EndUpload();
+        Window.Dispose();
         UseHost(null);
         CredentialStore.Current = m_keyring;
         DataManager.Instance.Projekte = [];
         m_database.Dispose();
         SettingsManager.Reset();
         I18n.Language = 0;
+    }
+
+    /// <summary>The next test has another thread for its window: what still waits for this one would never end.</summary>
+    private static void EndUpload()
+    {
+        var limit = DateTime.UtcNow.AddSeconds(20);
+        while (DBUpload.ActiveUpload && DateTime.UtcNow < limit)
+        {
+            Thread.Sleep(1);
+            Dispatcher.UIThread.RunJobs();
+        }
     }
 }

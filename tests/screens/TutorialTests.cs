@@ -184,9 +184,11 @@ public sealed class TutorialTests : IDisposable
     /// <summary>Starts the tour on the help page and presses nothing but the buttons of its cards.</summary>
     private async Task RunTour(Func<bool> isEnough)
     {
+        var limit = DateTime.UtcNow.AddMinutes(2);
         m_window.Click(m_window.Find<Button>("TutorialButton"));
         while (IsRunning && !isEnough())
         {
+            Assert.True(DateTime.UtcNow < limit, "The tour stands still at: " + m_words.LastOrDefault());
             Run(0.1);
             if (LoadingScreen.IsActive)
             {

@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Editor;
@@ -38,8 +39,6 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_view.TopBar.InfoButton.Click += (_, _) => InfoButtonClicked();
         BindToolbar();
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => Leave(returnToRoot: true);
-        Manager.Changed += Refresh;
-        Manager.Selected += OnSelected;
         m_view.OnRoomlistOpened += ShowRoomlist;
         m_view.OnGridShown += OnGridShown;
     }
@@ -87,6 +86,21 @@ public sealed partial class RaumController : Panel, ISceneSide
                 "Die Räume des Projekts ließen sich nicht laden. Versuchen Sie es noch einmal; der Grund steht im Protokoll.",
                 "The rooms of the project could not be loaded. Please try again; the log tells the reason."),
             MessageBox.Type.OK);
+    }
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        Manager.Changed += Refresh;
+        Manager.Selected += OnSelected;
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        Manager.Changed -= Refresh;
+        Manager.Selected -= OnSelected;
+        ResetContainers();
+        base.OnDetachedFromVisualTree(e);
     }
 
     private bool TryOpen(Projekt projekt)
