@@ -48,6 +48,22 @@ public sealed class ListTests
     }
 
     [AvaloniaFact]
+    public void EnterMarksARowAndPressesTheOkBelow()
+    {
+        var picker = new RadioPicker();
+        picker.SetList(Items(3));
+        using var window = new ControlWindow();
+        var answers = 0;
+        PopUpManager.ShowCustomPanel(picker, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK_Cancel, PopUpManager.ButtonPosition.Bottom,
+            new I18n_String("Liste")).OnOkButtonClicked += () => answers++;
+        window.Settle();
+
+        window.Press(PhysicalKey.ArrowDown, PhysicalKey.Enter);
+
+        Assert.Equal((1, 1), (picker.SelectedIndex, answers));
+    }
+
+    [AvaloniaFact]
     public void AnItemSelectorReportsOnlyWhatTheUserTurnsTo()
     {
         var items = Items(4);

@@ -65,7 +65,7 @@ public sealed class RadioPicker : StackPanel
 
     private RadioButton CreateRow(FieldProperty item, int index)
     {
-        var row = new RadioButton { Classes = { "option" }, GroupName = m_group, Content = new PickerRow(item) };
+        var row = new Row { Classes = { "option" }, GroupName = m_group, Content = new PickerRow(item) };
         row[!Avalonia.Automation.AutomationProperties.NameProperty] = ((PickerRow)row.Content).Text[!TextBlock.TextProperty];
         row.Click += (_, _) => SelectIndex(index);
         return row;
@@ -75,5 +75,19 @@ public sealed class RadioPicker : StackPanel
     {
         SelectedIndex = index;
         ((RadioButton)Children[index]).IsChecked = true;
+    }
+
+    // Enter marks the row and then, where there is one, presses the OK below the list.
+    private sealed class Row : RadioButton
+    {
+        protected override Type StyleKeyOverride => typeof(RadioButton);
+
+        protected override void OnKeyDown(KeyEventArgs e)
+        {
+            if (e.Key == Key.Enter)
+                OnClick();
+            else
+                base.OnKeyDown(e);
+        }
     }
 }
