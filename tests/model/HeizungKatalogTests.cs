@@ -23,7 +23,11 @@ public sealed class HeizungKatalogTests : IDisposable
 
     private static Haus Haus => DataManager.Instance.Current_Haus!;
 
-    public void Dispose() => m_projekt.Dispose();
+    public void Dispose()
+    {
+        I18n.Language = 0;
+        m_projekt.Dispose();
+    }
 
     [Theory]
     [InlineData(Radiatortyp.Guss, 980, 160, 12, "70 160 220", 160, 1848)]
@@ -109,6 +113,16 @@ public sealed class HeizungKatalogTests : IDisposable
                 }
             }
         }
+    }
+
+    [Fact]
+    public void OnlyThePlanNamesInEnglish()
+    {
+        I18n.Language = 1;
+        var zweite = AddHeizung(3);
+        Assert.Equal(("Heater 2", "HK 2"), (zweite.Bezeichnung, zweite.Kurzbezeichnung));
+        zweite.ChangeRadiatorTyp(Radiatortyp.Fussbodenheizung);
+        Assert.Equal(("Circuit 2", "Fußbodenheizung 1"), (zweite.Heizkreis!.Bezeichnung, zweite.Bezeichnung));
     }
 
     [Fact]

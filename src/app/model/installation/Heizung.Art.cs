@@ -37,7 +37,7 @@ public sealed partial class Heizung
             Anpassen(() =>
             {
                 SetRadiatorTyp(typ);
-                Bezeichnung = GetNames(typ, 1).Lang;
+                Bezeichnung = GetName(typ, 1);
                 Join(heizkreis);
             });
         });

@@ -35,7 +35,7 @@ public sealed partial class Heizung
         Insert(nameof(Raum_CAD_UUID), raum.UUID, () =>
         {
             SetStandard(heizkreis.Fussbodenheizkreis);
-            Bezeichnung = GetNames(RadiatorTyp, number).Lang;
+            Bezeichnung = GetName(RadiatorTyp, number);
         });
         SetHeizkreis(heizkreis);
     }
@@ -49,9 +49,16 @@ public sealed partial class Heizung
         Bezeichnung = fussbodenheizung ? "Fussbodenheizung Vorlage" : "Heizkörper Vorlage";
     });
 
-    internal static (string Lang, string Kurz) GetNames(Radiatortyp typ, int number) => typ == Radiatortyp.Fussbodenheizung
-        ? (new I18n_String("Fußbodenheizung ", "Floor heating ").Current + number, "FBH " + number)
-        : (new I18n_String("Heizkörper ", "Heater ").Current + number, "HK " + number);
+    /// <summary>The names of one placed in the plan: they follow the language.</summary>
+    internal static (string Lang, string Kurz) GetNames(Radiatortyp typ, int number)
+    {
+        var (english, kurz) = typ == Radiatortyp.Fussbodenheizung ? ("Floor heating ", "FBH ") : ("Heater ", "HK ");
+        return (new I18n_String(GetName(typ, number), english + number).Current, kurz + number);
+    }
+
+    // The forms and a change of kind have German names only, as the forms have for rooms and circuits.
+    private static string GetName(Radiatortyp typ, int number) =>
+        (typ == Radiatortyp.Fussbodenheizung ? "Fußbodenheizung " : "Heizkörper ") + number;
 
     private void SetStandard(bool fussbodenheizung)
     {
