@@ -178,6 +178,24 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void OnAnotherStoreyThePageIsThatOfItsRoom()
+    {
+        Enter();
+        var unten = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Haus.Erdgeschoss.CopyRaeume(Haus.AddFloorTervana(2));
+        m_raeume.SelectFenster(unten.RaumWaende.Values.First().AddFenster(1));
+        Run();
+        Click(Button("ButtonAdd"));
+        Assert.Equal(Haus.Geschosse[2].Raeume.Values.Single().Name, Page?.Title.Current);
+
+        // What belongs to no storey stays.
+        m_raeume.SelectWaermeerzeuger();
+        Run();
+        Click(Button("ButtonRemove"));
+        Assert.IsType<HeatGeneratorDataViewController>(Page);
+    }
+
+    [AvaloniaFact]
     public void TheKeysLeadThroughAllElementsOfARoom()
     {
         Enter();

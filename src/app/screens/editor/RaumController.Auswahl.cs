@@ -10,6 +10,9 @@ public sealed partial class RaumController
     private RoomListViewController? m_RoomListViewController;
     private RoomGridViewController? m_RoomGridViewController;
 
+    // What the page shows lies on one storey.
+    private bool m_isPageOfRaum;
+
     public void SelectRaum(Raum raum) => Select(raum, raum);
 
     public void SelectWand(RaumWand wand) => Select(wand, wand.ParentRaum);
@@ -132,6 +135,7 @@ public sealed partial class RaumController
 
         page.OnClosed += ClosePropertyContainer;
         page.OnSelected += next => GoOn(record, next);
+        m_isPageOfRaum = record is Raum or RaumWand or Element { IsVorlage: false };
         m_view.Pages.Open(page);
     }
 

@@ -90,6 +90,8 @@ public sealed partial class RaumController
         Manager.SetEtage(pEtage);
         if (!HasRaeume)
             SwitchToConstruction();
+        else if (m_view.Pages.IsOpen && m_isPageOfRaum)
+            Show(Manager.SelektierterRaum!);
         Refresh();
     }
 

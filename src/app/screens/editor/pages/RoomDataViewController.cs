@@ -2,6 +2,7 @@ using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
 
@@ -19,6 +20,8 @@ public sealed class RoomDataViewController(Raum raum) : RecordViewController<Rau
         var view = new RoomDataView();
         Bindings.Add(raum => raum.Name, (raum, name) => raum.Name = name).In(view.Bezeichnung);
         Bindings.BindNutzung(view.Nutzung, view.Temperatur, view.Luftwechsel, view.Beheizt, Raumschritte.Unheat);
+        // The longest use is read whole, too.
+        Bindings.Add(raum => raum.Nutzungsart == RaumNutzungsArt.Bad_Dusche_Umkleide).Follow(isLong => view.Nutzung.Classes.Set("tall", isLong));
         Bindings.Add(raum => raum.HatEigeneWerte).Follow(isFree => view.Felder.Show(view.Hinweis, !isFree));
         Bindings.Add(raum => raum.Raumhoehe, (raum, hoehe) => raum.Raumhoehe = hoehe).In(view.Raumhoehe);
         Bindings.Add(raum => (double)raum.Raumflaeche).In(view.Flaeche);
