@@ -84,6 +84,7 @@ public sealed class LiveCaptureTests : IDisposable
         TestClock.Steps(40);
         m_window.Window.Settle();
         Assert.Single(m_window.Window.All<FotoCaptureSceneView>());
+        Assert.True(m_window.Find<Button>("SnapShotButton").IsFocused);
         m_window.Window.Click(m_window.Find<Button>("SnapShotButton"));
         await CloudWindow.Until(() => taken is not null);
         TestClock.Steps(40);

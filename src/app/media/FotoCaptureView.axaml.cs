@@ -11,6 +11,7 @@ public sealed partial class FotoCaptureView : ContentView
     private readonly ILiveCamera? m_camera;
     private readonly TaskCompletionSource<byte[]?> m_picture = new();
     private readonly TaskHost m_tasks = new();
+    private bool m_isTaking;
 
     // For the XAML preview.
     public FotoCaptureView() => InitializeComponent();
@@ -56,12 +57,19 @@ public sealed partial class FotoCaptureView : ContentView
         else if (m_picture.Task.IsCompleted)
             camera.StopPreview(); // the user was faster
         else
-            SnapShotButton.Focus();
+        {
+            // Until the view has been laid out the button takes no focus.
+            UpdateLayout();
+            KeyboardFocus.Give(SnapShotButton);
+        }
     }
 
     private async Task TakePicture(ILiveCamera camera)
     {
-        SnapShotButton.IsEnabled = false;
+        // Not disabled: it would lose the focus, and so would whatever is below.
+        if (m_isTaking)
+            return;
+        m_isTaking = true;
         var picture = await camera.SnapShot();
         if (m_picture.Task.IsCompleted)
             return;
