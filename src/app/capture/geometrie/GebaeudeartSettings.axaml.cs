@@ -34,8 +34,6 @@ public sealed partial class GebaeudeartSettings : CapturePage
             Picture("picto_reihen", HouseSituation.Reihenhaus, GetDescription(HouseSituation.Reihenhaus)),
         ]);
         var years = Enumerable.Range(OldestBaujahr, DateTime.Today.Year - OldestBaujahr + 1).Reverse();
-        cboBaujahr.Classes.Clear();
-        cboBaujahr.Classes.Add("mid");
         cboBaujahr.SetList([.. years.Select(year => new FieldProperty(year))]);
         ButtonRemove.Click += (_, _) => StepTypologie(-1);
         ButtonAdd.Click += (_, _) => StepTypologie(1);

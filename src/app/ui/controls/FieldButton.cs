@@ -16,11 +16,7 @@ public abstract class FieldButton : Button
     private I18n_String m_title;
     private TopLevel? m_window;
 
-    protected FieldButton(string kind)
-    {
-        Classes.Add("field");
-        Classes.Add(kind);
-    }
+    protected FieldButton(string kind) => Classes.Add(kind);
 
     /// <summary>The title above the value, and of what opens.</summary>
     public I18n_String title
@@ -49,7 +45,7 @@ public abstract class FieldButton : Button
 
     public bool IsInteractable => IsEnabled;
 
-    protected override Type StyleKeyOverride => typeof(Button);
+    protected override Type StyleKeyOverride => typeof(FieldButton);
 
     /// <summary>The value as a person reads it.</summary>
     protected abstract string ValueText { get; }

@@ -18,8 +18,6 @@ public sealed partial class CounterPanel : UserControl
     public CounterPanel()
     {
         InitializeComponent();
-        ButtonCenter.Classes.Clear();
-        ButtonCenter.Classes.Add("mid");
         ButtonCenter.OnPropertyChanged += property => Take(property);
         ButtonRemove.Click += (_, _) => Step(-1);
         ButtonAdd.Click += (_, _) => Step(1);
