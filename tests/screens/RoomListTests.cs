@@ -42,6 +42,20 @@ public sealed class RoomListTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void TheOtherListDeletesNothingBeforeSomethingIsChosenInIt()
+    {
+        var fenster = m_haus.AddRaum(0, 0, 5.1m, 4.1m).Wand(WandAusrichtung.unten).AddFenster(1);
+        using var tree = new RoomListViewController(m_haus);
+        tree.Select(fenster);
+        Assert.True(tree.View.Delete.IsEnabled);
+
+        tree.SetListType(RoomListViewController.ListType.Heizkreise);
+        Assert.False(tree.View.Delete.IsEnabled);
+        tree.Select(fenster);
+        Assert.True(tree.View.Delete.IsEnabled && tree.Rows.Single(row => row.Selected).Record == fenster);
+    }
+
+    [AvaloniaFact]
     public void StoreysStandAsInTheHouseAndARoomOfTwoCircuitsBelowBoth()
     {
         foreach (var etage in new[] { 0, 2, 3, -1 })

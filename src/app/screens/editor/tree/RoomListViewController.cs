@@ -106,6 +106,8 @@ public sealed class RoomListViewController : IDisposable
         CurrentListType = listType;
         View.Floors.IsChecked = listType == ListType.Etagen;
         View.Circuits.IsChecked = listType == ListType.Heizkreise;
+        // All rows are folded anew: nothing is marked, and so nothing deleted, until something is chosen again.
+        Select(null);
         View.Tree.Clear();
         Refresh();
         // A circuit supplies rooms on all storeys.
