@@ -6,6 +6,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Media;
 using Avalonia.Platform;
 using Avalonia.Threading;
+using Avalonia.VisualTree;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Tests.Model;
@@ -94,6 +95,26 @@ public sealed class GrundrissViewTests : IDisposable
 
         m_links.Delete();
         Assert.Equal(Colors.White, ColourAt(window, view, 0.5, 0.5));
+        window.Close();
+    }
+
+    [AvaloniaFact]
+    public void TheInvitationToAnEmptyStoreyLeavesItsTileFree()
+    {
+        RoomManager.Instance.SetEtage(2);
+        RoomManager.Instance.Werkzeug = Werkzeug.Zeichnen;
+        var (window, view) = Show();
+        var card = view.GetVisualDescendants().OfType<Border>().Single(border => border.Classes.Contains("float"));
+        var camera = RoomManager.Instance.Cam2D.Object;
+        for (var z = -9; z <= 9; z++)
+        {
+            camera.Position = camera.Position with { Z = z };
+            Dispatcher.UIThread.RunJobs();
+            var place = new Rect(card.Bounds.Size).TransformToAABB(card.TransformToVisual(view)!.Value);
+            Assert.True(card.IsEffectivelyVisible && new Rect(view.Bounds.Size).Contains(place));
+            Assert.False(place.Intersects(new Rect(At(view, -1, 1), At(view, 1, -1))), $"Hidden with the camera at {z}");
+        }
+
         window.Close();
     }
 

@@ -32,7 +32,6 @@ internal sealed class Raumhinweis : Decorator
             Classes = { "float" },
             Padding = new Thickness(22, 14),
             HorizontalAlignment = HorizontalAlignment.Center,
-            VerticalAlignment = VerticalAlignment.Bottom,
             Child = new DockPanel { HorizontalSpacing = 16, Children = { hand, texts } },
         };
         IsVisible = false;
@@ -47,6 +46,7 @@ internal sealed class Raumhinweis : Decorator
         m_mass.Text = new I18n_String(
             $"Über die Kacheln ziehen. Jede misst {metres} × {metres} m, genaue Längen tippen Sie danach ein.",
             $"Drag over the tiles. Each measures {metres} × {metres} m, exact lengths are typed afterwards.").Current;
+        InvalidateArrange();
         InvalidateVisual();
     }
 
@@ -78,6 +78,16 @@ internal sealed class Raumhinweis : Decorator
         const double Schmal = 600;
         m_karte.Margin = availableSize.Width < Schmal ? new Thickness(16, 0, 16, Ecke) : new Thickness(Ecke, 0, Ecke, 26);
         return base.MeasureOverride(availableSize);
+    }
+
+    /// <summary>The card lies at the foot. A tile that it would hide there sends it up, below the switch between 2D and 3D.</summary>
+    protected override Size ArrangeOverride(Size finalSize)
+    {
+        const double Oben = 74;
+        var (height, tile) = (m_karte.DesiredSize.Height, m_kachel ?? default);
+        var below = finalSize.Height - tile.Bottom;
+        m_karte.Arrange(new Rect(0, below < height && tile.Top > below ? Oben : finalSize.Height - height, finalSize.Width, height));
+        return finalSize;
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
