@@ -27,18 +27,18 @@ internal sealed class DatabaseBenchmark : IBenchmark
         AppFolders.Use(folder);
         try
         {
-            Open();
+            TrialDatabase.Open();
             var projects = Fill();
             Manager.Close();
 
             Measure("open the file and read the project list", 10, () =>
             {
-                Open();
+                TrialDatabase.Open();
                 if (DataManager.Instance.Projekte.Count < Projects)
                     throw new InvalidOperationException("Projects are missing.");
             }, () => Manager.Close());
 
-            Open();
+            TrialDatabase.Open();
             Manager.EditedProject = () => projects[^1];
             var haus = Manager.LoadDbByForeignKey("Haus", "Projekt_UUID", projects[^1])[0].GetGuid("UUID");
             var length = 10.0;
@@ -65,12 +65,6 @@ internal sealed class DatabaseBenchmark : IBenchmark
         {
             Directory.Delete(folder, true);
         }
-    }
-
-    private static void Open()
-    {
-        if (!Initializer.OpenDatabase())
-            throw new InvalidOperationException("The database could not be opened.");
     }
 
     /// <summary>The first ten projects have 50 photos each, the others share the rest.</summary>

@@ -23,36 +23,23 @@ internal sealed class ProjectBenchmark : IBenchmark
 
     public void Run(string[] args)
     {
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        try
+        using var database = new TrialDatabase();
+        Measure("a new project", 20, OtherProjects, () => Data.Current_Projekt = new Projekt());
+        Measure("its new house", 20, Runs, () => Data.LoadHaus(), () => Data.Current_Projekt = new Projekt());
+
+        var large = CreateLarge();
+        Measure("opening a large project", 100, Runs, () =>
         {
-            if (!Initializer.OpenDatabase())
-                throw new InvalidOperationException("The database could not be opened.");
-
-            Measure("a new project", 20, OtherProjects, () => Data.Current_Projekt = new Projekt());
-            Measure("its new house", 20, Runs, () => Data.LoadHaus(), () => Data.Current_Projekt = new Projekt());
-
-            var large = CreateLarge();
-            Measure("opening a large project", 100, Runs, () =>
-            {
-                Data.Current_Projekt = large;
-                var haus = Data.LoadHaus();
-                if (haus.Geschosse.Count != Storeys || large.Fotos.Count != Photos
-                    || haus.Erdgeschoss.GeschossWaende.Sum(wand => wand.WandFenster.Count) != Windows)
-                    throw new InvalidOperationException("Something is missing.");
-            }, () =>
-            {
-                Data.Current_Projekt = null;
-                large.ReleaseBilder(true);
-            });
-        }
-        finally
+            Data.Current_Projekt = large;
+            var haus = Data.LoadHaus();
+            if (haus.Geschosse.Count != Storeys || large.Fotos.Count != Photos
+                || haus.Erdgeschoss.GeschossWaende.Sum(wand => wand.WandFenster.Count) != Windows)
+                throw new InvalidOperationException("Something is missing.");
+        }, () =>
         {
             Data.Current_Projekt = null;
-            DbManager.Instance.Close();
-            Directory.Delete(folder, true);
-        }
+            large.ReleaseBilder(true);
+        });
     }
 
     private static Projekt CreateLarge()

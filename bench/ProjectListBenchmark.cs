@@ -41,8 +41,7 @@ internal sealed class ProjectListBenchmark : IBenchmark
             {
                 Initializer.Start();
                 SettingsManager.Instance.Erfassung3DCheck = true;
-                if (!Initializer.OpenDatabase())
-                    throw new InvalidOperationException("The database could not be opened.");
+                TrialDatabase.Open();
                 Fill();
                 DbManager.Instance.Close();
 

@@ -27,10 +27,7 @@ internal sealed class ReportBenchmark : IBenchmark, IDocumentPrograms
 
     public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, _) =>
     {
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        if (!Initializer.OpenDatabase())
-            throw new InvalidOperationException("The database could not be opened.");
+        using var database = new TrialDatabase();
         CreateProjekt();
         PdfManager.Instance.Programs = this;
 
@@ -40,9 +37,6 @@ internal sealed class ReportBenchmark : IBenchmark, IDocumentPrograms
         window.Show();
         GlobalMonobehaviour.Instance.Start("measuring reports", _ => MeasureAsync(), done.Cancel);
         app.Run(done.Token);
-        DataManager.Instance.Current_Projekt = null;
-        DbManager.Instance.Close();
-        Directory.Delete(folder, true);
     }, args);
 
     public Task<bool> OpenPDF(string file)

@@ -45,10 +45,7 @@ internal sealed class EditorBenchmark : IBenchmark
             return;
         }
 
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        if (!Initializer.OpenDatabase())
-            throw new InvalidOperationException("The database could not be opened.");
+        using var database = new TrialDatabase();
         RoomsBenchmark.CreateProjekt();
         TreeBenchmark.Furnish(Data.Current_Haus!);
         var projekt = Data.Current_Projekt!;
@@ -56,8 +53,7 @@ internal sealed class EditorBenchmark : IBenchmark
         Data.Current_Projekt = null;
         DbManager.Instance.Close();
         // A program that has just started, compiled as the user's is.
-        Process.Start("dotnet", [StartBenchmark.Publish("bench", "Pelvora.Bench.dll"), Name, folder]).WaitForExit();
-        Directory.Delete(folder, true);
+        Process.Start("dotnet", [StartBenchmark.Publish("bench", "Pelvora.Bench.dll"), Name, database.Folder]).WaitForExit();
     }
 
     private void Enter(string folder)

@@ -1,6 +1,4 @@
-using Pelvora.Core;
 using Pelvora.Model;
-using Pelvora.Storage;
 
 namespace Pelvora.Bench;
 
@@ -19,44 +17,32 @@ internal sealed class HeatingBenchmark : IBenchmark
 
     public void Run(string[] args)
     {
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        try
+        using var database = new TrialDatabase();
+        var ohne = RoomsBenchmark.CreateProjekt();
+        var mit = RoomsBenchmark.CreateProjekt();
+        var haus = Data.Current_Haus!;
+        var waende = haus.AlleRaeume.Values.SelectMany(raum => raum.RaumWaende.Values.Take(2)).Take(Heizungen).ToArray();
+        for (var i = 1; i < Heizkreise; i++)
+            haus.AddHeizkreis(pFussbodenheizkreis: i % 2 == 0).CreateVerteiler();
+        var next = 0;
+        var placed = Durations.Of(Heizungen, () =>
         {
-            if (!Initializer.OpenDatabase())
-                throw new InvalidOperationException("The database could not be opened.");
-            var ohne = RoomsBenchmark.CreateProjekt();
-            var mit = RoomsBenchmark.CreateProjekt();
-            var haus = Data.Current_Haus!;
-            var waende = haus.AlleRaeume.Values.SelectMany(raum => raum.RaumWaende.Values.Take(2)).Take(Heizungen).ToArray();
-            for (var i = 1; i < Heizkreise; i++)
-                haus.AddHeizkreis(pFussbodenheizkreis: i % 2 == 0).CreateVerteiler();
-            var next = 0;
-            var placed = Durations.Of(Heizungen, () =>
-            {
-                Haus.FUSSBODEN_VORLAGE_ACTIVE = next % 10 == 9;
-                waende[next].AddHeizung(waende[next].IsHorizontal ? waende[next].PositionX : waende[next].PositionZ);
-                next++;
-            });
-            Console.WriteLine($"a new surface: {placed[0]:0.0} ms first, {Median(placed):0.0} ms median (limit 3 ms)");
+            Haus.FUSSBODEN_VORLAGE_ACTIVE = next % 10 == 9;
+            waende[next].AddHeizung(waende[next].IsHorizontal ? waende[next].PositionX : waende[next].PositionZ);
+            next++;
+        });
+        Console.WriteLine($"a new surface: {placed[0]:0.0} ms first, {Median(placed):0.0} ms median (limit 3 ms)");
 
-            // In turns, so that whatever else the machine does meets both.
-            var opened = (Ohne: new List<double>(), Mit: new List<double>());
-            for (var i = 0; i < Runs; i++)
-            {
-                opened.Ohne.Add(Open(ohne));
-                opened.Mit.Add(Open(mit));
-            }
-
-            var (without, with) = (Median(opened.Ohne), Median(opened.Mit));
-            Console.WriteLine($"opened: {without:0.0} ms without, {with:0.0} ms with heating, {with - without:0.0} ms longer (limit 15 ms)");
-        }
-        finally
+        // In turns, so that whatever else the machine does meets both.
+        var opened = (Ohne: new List<double>(), Mit: new List<double>());
+        for (var i = 0; i < Runs; i++)
         {
-            Data.Current_Projekt = null;
-            DbManager.Instance.Close();
-            Directory.Delete(folder, true);
+            opened.Ohne.Add(Open(ohne));
+            opened.Mit.Add(Open(mit));
         }
+
+        var (without, with) = (Median(opened.Ohne), Median(opened.Mit));
+        Console.WriteLine($"opened: {without:0.0} ms without, {with:0.0} ms with heating, {with - without:0.0} ms longer (limit 15 ms)");
     }
 
     private static double Open(Projekt projekt)

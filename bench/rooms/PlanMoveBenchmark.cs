@@ -1,11 +1,9 @@
 using System.Numerics;
 using Avalonia.Controls;
 using Pelvora.Bench.Gallery;
-using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Engine;
 using Pelvora.Model;
-using Pelvora.Storage;
 using Pelvora.Ui;
 
 namespace Pelvora.Bench;
@@ -24,10 +22,7 @@ internal sealed class PlanMoveBenchmark : IBenchmark
 
     public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, arguments) =>
     {
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        if (!Initializer.OpenDatabase())
-            throw new InvalidOperationException("The database could not be opened.");
+        using var database = new TrialDatabase();
         RoomsBenchmark.CreateProjekt();
         Manager.Show(DataManager.Instance.Current_Haus);
         // With tiles and lengths.
@@ -40,9 +35,6 @@ internal sealed class PlanMoveBenchmark : IBenchmark
         window.Show();
         _ = MeasureAsync();
         app.Run(done.Token);
-        DataManager.Instance.Current_Projekt = null;
-        DbManager.Instance.Close();
-        Directory.Delete(folder, true);
 
         async Task MeasureAsync()
         {

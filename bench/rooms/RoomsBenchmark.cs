@@ -28,37 +28,25 @@ internal sealed class RoomsBenchmark : IBenchmark
             return;
         }
 
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        try
-        {
-            if (!Initializer.OpenDatabase())
-                throw new InvalidOperationException("The database could not be opened.");
-            var projekt = CreateProjekt();
-            // A program that has just started runs most of it for the first time.
-            Process.Start(Environment.ProcessPath!, [Environment.GetCommandLineArgs()[0], Name, folder]).WaitForExit();
-            Measure("opened", 60, () => Data.LoadTervanaHaus(), () => (Data.Current_Projekt, Data.Current_Projekt) = (null, projekt));
-            var haus = Data.LoadTervanaHaus();
-            RoomManager.Instance.Show(haus);
-            RoomManager.Instance.KomplettesHausSichtbar3D = false;
-            RaumScene? scene = null;
-            Measure("a storey in 3D", 40, () => scene = new RaumScene(), () => scene!.Dispose());
-            scene = new RaumScene();
-            var raum = haus.Erdgeschoss.Raeume.Values.First();
-            var element = raum.Fenster.Values.First();
-            Measure("one changed room in 3D", 2, () => FrameClock.Main.Advance(0.01), () => element.Breite = element.Breite > 0.7 ? 0.6 : 0.8);
-            scene.Dispose();
-            var move = 0.1m;
-            Measure("12 walls changed", 10, () => haus.Apply(Move(haus, move)), () => move = -move);
-            Measure("storey noted for undo", 10, () => haus.TakeSnapshot(1));
-            Measure("plan of a storey", 15, () => _ = haus.Erdgeschoss.Grundriss, () => haus.Apply(Move(haus, move = -move)));
-        }
-        finally
-        {
-            Data.Current_Projekt = null;
-            DbManager.Instance.Close();
-            Directory.Delete(folder, true);
-        }
+        using var database = new TrialDatabase();
+        var projekt = CreateProjekt();
+        // A program that has just started runs most of it for the first time.
+        Process.Start(Environment.ProcessPath!, [Environment.GetCommandLineArgs()[0], Name, database.Folder]).WaitForExit();
+        Measure("opened", 60, () => Data.LoadTervanaHaus(), () => (Data.Current_Projekt, Data.Current_Projekt) = (null, projekt));
+        var haus = Data.LoadTervanaHaus();
+        RoomManager.Instance.Show(haus);
+        RoomManager.Instance.KomplettesHausSichtbar3D = false;
+        RaumScene? scene = null;
+        Measure("a storey in 3D", 40, () => scene = new RaumScene(), () => scene!.Dispose());
+        scene = new RaumScene();
+        var raum = haus.Erdgeschoss.Raeume.Values.First();
+        var element = raum.Fenster.Values.First();
+        Measure("one changed room in 3D", 2, () => FrameClock.Main.Advance(0.01), () => element.Breite = element.Breite > 0.7 ? 0.6 : 0.8);
+        scene.Dispose();
+        var move = 0.1m;
+        Measure("12 walls changed", 10, () => haus.Apply(Move(haus, move)), () => move = -move);
+        Measure("storey noted for undo", 10, () => haus.TakeSnapshot(1));
+        Measure("plan of a storey", 15, () => _ = haus.Erdgeschoss.Grundriss, () => haus.Apply(Move(haus, move = -move)));
     }
 
     private static void OpenOnce(string folder)

@@ -26,8 +26,7 @@ internal static class SampleRooms
     public static void OpenProjekt(string? folder)
     {
         AppFolders.Use(folder ?? Directory.CreateTempSubdirectory("pelvora-rooms").FullName);
-        if (!Initializer.OpenDatabase())
-            throw new InvalidOperationException("The database could not be opened.");
+        TrialDatabase.Open();
 
         var data = DataManager.Instance;
         data.Current_Projekt = folder is null ? new Projekt() : data.Projekte[0];

@@ -1,6 +1,5 @@
 using Avalonia.Controls;
 using Pelvora.Bench.Gallery;
-using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Engine;
 using Pelvora.Model;
@@ -31,10 +30,7 @@ internal sealed class TreeBenchmark : IBenchmark
 
     public void Run(string[] args) => Pelvora.Program.BuildAvaloniaApp().Start((app, arguments) =>
     {
-        var folder = Directory.CreateTempSubdirectory("pelvora-bench").FullName;
-        AppFolders.Use(folder);
-        if (!Initializer.OpenDatabase())
-            throw new InvalidOperationException("The database could not be opened.");
+        using var database = new TrialDatabase();
         RoomsBenchmark.CreateProjekt();
         var haus = DataManager.Instance.Current_Haus!;
         Furnish(haus);
@@ -46,9 +42,6 @@ internal sealed class TreeBenchmark : IBenchmark
         window.Show();
         _ = MeasureAsync(haus, done);
         app.Run(done.Token);
-        DataManager.Instance.Current_Projekt = null;
-        DbManager.Instance.Close();
-        Directory.Delete(folder, true);
     }, args);
 
     /// <summary>A door and a radiator for each room.</summary>
