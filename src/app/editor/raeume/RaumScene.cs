@@ -186,7 +186,7 @@ public sealed class RaumScene : IDisposable
         if (corners.Count == 0)
             return;
         var (min, max) = ExtentOf(corners);
-        m_sky.Object.Position = MiddleOf(corners) with { Y = 0 };
+        m_sky.Object.Position = ((min + max) / 2) with { Y = 0 };
         m_sky.ShadowMetres = MathF.Max(max.X - min.X, max.Z - min.Z) + Schattenwurf;
     }
 }

@@ -33,11 +33,10 @@ internal sealed class DrawingPopUp : IDrawingBoard
         undo.Click += (_, _) => sheet.Undo();
 
         var answer = new TaskCompletionSource<bool>();
-        var popUp = new PopUp();
+        var content = new StackPanel { Children = { new Border { Classes = { "sheet" }, Child = sheet }, undo } };
+        var popUp = ShowCustomPanel(content, PopUpPosition.Center, PopUpStyle.OK_Cancel, ButtonPosition.Bottom, title);
         popUp.OnOkButtonClicked += () => answer.TrySetResult(true);
         popUp.OnDestroyed += () => answer.TrySetResult(false);
-        var content = new StackPanel { Children = { new Border { Classes = { "sheet" }, Child = sheet }, undo } };
-        Open(popUp, _ => popUp.ShowCustomPanel(content, PopUpPosition.Center, PopUpStyle.OK_Cancel, ButtonPosition.Bottom, title, [], true));
 
         var isSaved = await answer.Task;
         return (isSaved ? Drawing.DrawingAction.Speichern : Drawing.DrawingAction.Abbrechen, sheet.ToPng(isSaved));

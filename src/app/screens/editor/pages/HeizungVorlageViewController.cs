@@ -1,5 +1,6 @@
 using Pelvora.Capture;
 using Pelvora.Core;
+using Pelvora.Editor;
 using Pelvora.Ui;
 using Heizung = Pelvora.Model.Heizung;
 
@@ -10,8 +11,7 @@ public sealed class HeizungVorlageViewController(Heizung vorlage) : HeatingDataV
 {
     public override I18n_String Title => new("Vorlage (Heizung)", "Template (Heating)");
 
-    protected override Heizung? Find(Guid uuid) => Haus is not { } haus ? null
-        : Model.Haus.FUSSBODEN_VORLAGE_ACTIVE ? haus.FUSSBODENHEIZUNG_VORLAGE : haus.HEIZKOERPER_VORLAGE;
+    protected override Heizung? Find(Guid uuid) => (Heizung?)RoomManager.Instance.FindVorlage(EnumClasses.Tervana_Bauteil.Heizung);
 
     protected override ContentView CreateView()
     {
