@@ -6,6 +6,7 @@ using Avalonia.Controls;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
 using Pelvora.Core;
+using Pelvora.Ui;
 
 namespace Pelvora.Capture;
 
@@ -17,7 +18,7 @@ public abstract class Zeichnung : Control
 
     private const double TickHalf = 6;
 
-    protected static readonly IBrush s_line = Brush(75, 90, 60);
+    protected static readonly IBrush s_line = new ImmutableSolidColorBrush(StandardColor.StandardAppColor);
     protected static readonly IBrush s_soft = Brush(88, 97, 82);
     protected static readonly IBrush s_measure = Brush(154, 59, 22);
     protected static readonly IBrush s_neighbour = Brush(213, 220, 201);

@@ -1,4 +1,5 @@
 using PdfSharp.Drawing;
+using Pelvora.Ui;
 
 namespace Pelvora.Reports;
 
@@ -13,7 +14,7 @@ internal static class ReportColours
     public static readonly XColor Hair = XColor.FromArgb(0xC6, 0xCC, 0xBD);
 
     /// <summary>Rules under heads.</summary>
-    public static readonly XColor Olive = XColor.FromArgb(0x4B, 0x5A, 0x3C);
+    public static readonly XColor Olive = XColor.FromArgb((int)StandardColor.StandardAppColor.ToUInt32());
 
     /// <summary>Section bars.</summary>
     public static readonly XColor Moss = XColor.FromArgb(0xEF, 0xF2, 0xEA);

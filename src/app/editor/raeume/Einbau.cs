@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pelvora.Engine;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
@@ -9,7 +10,7 @@ namespace Pelvora.Editor;
 internal static class Einbau
 {
     private static readonly Vector3 s_holz = RaumMaterial.ImLicht(0xA9B593);
-    private static readonly Vector3 s_holzkante = RaumMaterial.ImLicht(0x4B5A3C);
+    private static readonly Vector3 s_holzkante = RaumMaterial.ImLicht(StandardColor.StandardAppColor.ToUInt32());
     private static readonly Vector3 s_schwelle = RaumMaterial.ImLicht(0xB9BFAE);
 
     /// <param name="aussen">How far its wall reaches to the other side.</param>
