@@ -106,19 +106,6 @@ public sealed partial class SceneObject
         WakeComponents();
     }
 
-    /// Moves the object among its siblings.
-    public void SetSiblingIndex(int index)
-    {
-        var siblings = Parent?.m_children;
-        if (siblings == null)
-        {
-            World.MoveRoot(this, index);
-            return;
-        }
-        siblings.Remove(this);
-        siblings.Insert(Math.Clamp(index, 0, siblings.Count), this);
-    }
-
     /// A descendant by the names on the way to it, as "Roof/Front"; inactive ones are found too.
     public SceneObject? Find(string path)
     {

@@ -56,12 +56,6 @@ public sealed partial class World
 
     internal void RemoveRoot(SceneObject root) => m_roots.Remove(root);
 
-    internal void MoveRoot(SceneObject root, int index)
-    {
-        m_roots.Remove(root);
-        m_roots.Insert(Math.Clamp(index, 0, m_roots.Count), root);
-    }
-
     internal void NoteChange()
     {
         Changes++;

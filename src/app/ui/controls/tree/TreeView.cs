@@ -47,9 +47,6 @@ public sealed class TreeView : UserControl
 
     public void AddChild(TreeViewChild? row) => m_root.AddChild(row);
 
-    /// <inheritdoc cref="TreeViewChild.SetChildren"/>
-    public void SetChildren(IReadOnlyList<TreeViewChild> rows) => m_root.SetChildren(rows);
-
     public void OpenAll()
     {
         foreach (var row in Children)
