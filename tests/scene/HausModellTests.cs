@@ -36,6 +36,13 @@ public class HausModellTests
         }
     }
 
+    [Fact]
+    public void EveryFormOfRoofLooksDifferent() => Assert.Distinct(Enum.GetValues<Dachtypen>().Select(dach =>
+    {
+        m_haus.Show(Storeys(1) with { Dach = dach });
+        return m_haus.Objekte(HausTeilArt.Dach).Sum(part => part.Get<MeshRenderer>()?.Mesh?.Vertices.Sum(vertex => vertex.Length()) ?? 0);
+    }));
+
     /// Which wall the camera sees for a letter is not the same in all plans.
     [Theory]
     [InlineData(HouseTypes.R_House, "BCDA")]
