@@ -1,6 +1,7 @@
 using System.Numerics;
 using Pelvora.Engine;
 using Pelvora.GeometryKernel;
+using Pelvora.GeometryKernel.Booleans;
 using Xunit;
 using Operation = Pelvora.GeometryKernel.BooleanOps.Operation;
 
@@ -64,6 +65,30 @@ public class BooleanOpsTests
             var place = (new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) - new Vector3(0.5f)) * s_wallSize * reach;
             return grid == 0 ? place : Vector3.Round(place / grid) * grid;
         }
+    }
+
+    [Fact]
+    public void ABallIsRoundClosedAndCanBeCutFromABox()
+    {
+        var ball = CSG.sphere(new Vector3(0.5f, 0, 0), 0.5f, 64, 32);
+        var mesh = CSG.toMeshOrig(ball);
+        var solid = new SceneObject("ball", m_world);
+        solid.Add<MeshRenderer>().Mesh = mesh;
+        Assert.Equal(Math.PI / 6, solid.Volume(), 0.003);
+        Assert.All(mesh.Vertices.Zip(mesh.Normals), corner =>
+            Assert.InRange(Vector3.Dot(Vector3.Normalize(corner.First - new Vector3(0.5f, 0, 0)), corner.Second), 0.99f, 1.01f));
+
+        var box = CSG.fromMeshOrig(Solids.Box(m_world, new Vector3(1, 2, 2)).Shape(), Matrix4x4.Identity);
+        solid.Get<MeshRenderer>()!.Mesh = CSG.toMeshOrig(CSG.Subtract(box, ball));
+        Assert.Equal(4 - Math.PI / 12, solid.Volume(), 0.003);
+    }
+
+    [Fact]
+    public void APlaceOfTheTextureIsFoundOnItsTriangle()
+    {
+        Vector3[] corners = [new(1, 0, 0), new(5, 0, 0), new(1, 4, 2)];
+        Assert.Equal(new Vector3(2, 2, 1), CSG.Get3DFromUV(new(0.25f, 0.5f), Vector2.Zero, Vector2.UnitX, Vector2.UnitY, corners[0], corners[1], corners[2]));
+        Assert.Equal(Vector3.Zero, CSG.Get3DFromUV(Vector2.One, Vector2.One, Vector2.One, Vector2.One, corners[0], corners[1], corners[2]));
     }
 
     [Theory]

@@ -4,7 +4,7 @@ using Pelvora.Engine;
 namespace Pelvora.GeometryKernel.Booleans;
 
 /// <summary>Joins and cuts solids that are given by the polygons of their surface.</summary>
-internal static class CSG
+internal static partial class CSG
 {
     public static List<Polygon> Union(List<Polygon> a, List<Polygon> b)
     {
