@@ -26,7 +26,7 @@ public sealed class SettingsTests : IDisposable
         var stored = JsonNode.Parse(File.ReadAllText(m_folder.File("settings.json")))!.AsObject();
         Assert.Equal(
             "AllowMobileData=0 Cloud_Host= DBFixRaumBool=0 DisplaySize=2 Erfassung3D=1 Erfassung3DCheck=0 FirstAppStart=1 Geocoding_Host= "
-            + "Kundennummer= Language=0 LastSyncDate= Nimbrolink_Anleitung= ProjektanzeigeMode=1 Quality=0 Support_Email= Support_Hotline= "
+            + "Heizlast_Seite= Kundennummer= Language=0 LastSyncDate= Nimbrolink_Anleitung= ProjektanzeigeMode=1 Quality=0 Support_Email= Support_Hotline= "
             + "Username= Vibration=0 ZahlenEingabeMode=1",
             string.Join(' ', stored.OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => $"{entry.Key}={entry.Value}")));
     }

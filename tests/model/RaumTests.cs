@@ -54,6 +54,30 @@ public sealed partial class RaumTests : IDisposable
     }
 
     [Fact]
+    public void ARoomKnowsWhatLiesOverAndUnderIt()
+    {
+        var unten = Haus.AddRaum(0, 0, 4.2m, 2.1m);
+        Assert.Equal((Bauteil_Angrenzart.Aussenluft, Bauteil_Angrenzart.Erdreich), (unten.GetAngrenzartDecke(), unten.GetAngrenzartBoden()));
+
+        Haus.AddFloorTervana(2);
+        var (oben, daneben) = (Haus.AddRaum(2.1m, 0, 4.2m, 2.1m, geschoss: 2), Haus.AddRaum(4.2m, 0, 6.3m, 2.1m, geschoss: 2));
+        oben.Beheizt = false;
+        Assert.Equal(Bauteil_Angrenzart.unbeheizt, unten.GetAngrenzartDecke());
+        Assert.Equal((Bauteil_Angrenzart.beheizt, Bauteil_Angrenzart.Aussenluft), (oben.GetAngrenzartBoden(), daneben.GetAngrenzartBoden()));
+    }
+
+    [Fact]
+    public void AWallTakenToAnotherSideIsStoredThereAndDrawnThere()
+    {
+        var wand = Haus.AddRaum(0, 0, 2.1m, 2.1m).Wand(WandAusrichtung.links);
+        wand.ChangeAusrichtung(WandAusrichtung.rechts);
+        Assert.Equal("2 Wand_rechts_" + wand.UUID, Rows($"SELECT Ausrichtung, Name FROM Wand WHERE UUID = '{wand.UUID}'"));
+
+        var lines = wand.GetWallLines();
+        Assert.Equal((wand.UUID, WandAusrichtung.rechts, true), (lines.refGuid, lines.Ausrichtung, lines.isAussenwand));
+    }
+
+    [Fact]
     public void WhatSitsBetweenTwoRoomsBelongsToBoth()
     {
         var (links, rechts) = (Haus.AddRaum(0, 0, 2.1m, 2.1m), Haus.AddRaum(2.1m, 0, 4.2m, 2.1m));

@@ -1,5 +1,7 @@
+using Pelvora.Editor;
 using Pelvora.GeometryKernel;
 using Pelvora.Plan;
+using Pelvora.Scene;
 using Xunit;
 
 namespace Pelvora.Tests.Plan;
@@ -18,6 +20,14 @@ public class LeitungsnetzTests
         var netz = Verlege(1, (1, s_grosser, [((decimal)x, (decimal)z)]));
         Assert.Equal((decimal)meter, netz.DistanzZumKessel.Values.Single());
         Assert.Equal((decimal)meter, netz.Leitungen.Sum(leitung => leitung.Laenge));
+    }
+
+    [Fact]
+    public void AHeatingSurfaceGetsColderWithItsWay()
+    {
+        var netz = Verlege(1, (1, s_grosser, [(0.3m, 0.1m), (5, 0.1m), (9.9m, 4)]));
+        Assert.Equal([ColorManager.HeaterBlue, ColorManager.HeaterYellow, ColorManager.HeaterRed],
+            netz.DistanzZumKessel.OrderBy(weg => weg.Value).Select(weg => RoomManager.farbeHK(netz, weg.Key)));
     }
 
     [Fact]

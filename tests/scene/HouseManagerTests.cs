@@ -73,6 +73,27 @@ public sealed class HouseManagerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void WhatBelongsToANeighbourIsSeenOnItsPageWhileThereIsOne()
+    {
+        var world = new World();
+        var mark = new SceneObject("Marke", world);
+        mark.Add<ActiveInAplicationState>();
+        var children = new[] { new SceneObject("Pfeil", mark), new SceneObject("Marke", mark) };
+        Haus.HausLage = HouseSituation.Freistehend;
+        AssertShown(false, AppGlobal.GUIState3D.Geo_Base);
+        Haus.SetNachbar(NebengebaeudeTyp.Right, true);
+        AssertShown(true, AppGlobal.GUIState3D.Geo_Base);
+        AssertShown(false, AppGlobal.GUIState3D.Geo_Roof);
+
+        void AssertShown(bool expected, AppGlobal.GUIState3D page)
+        {
+            AppGlobal.ApplicationState.Instance.GUIState3D = page;
+            world.Step(0.1f);
+            Assert.Equal((expected, true), (children[0].IsActive, children[1].IsActive));
+        }
+    }
+
+    [AvaloniaFact]
     public void LengthsTypedFromAboveAreStoredWithAllThatFollow()
     {
         Szene.CameraTopDown();

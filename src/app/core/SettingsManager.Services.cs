@@ -19,6 +19,9 @@ public sealed partial class SettingsManager
     /// <summary>The web page with the user documentation of the Nimbrolink.</summary>
     public string CloudGuide { get; private set; } = "";
 
+    /// <summary>The web page on which heat loads are worked out.</summary>
+    public string HeatLoadPage { get; private set; } = "";
+
     private void ReadServices()
     {
         CloudHost = Read("Cloud_Host");
@@ -26,5 +29,6 @@ public sealed partial class SettingsManager
         SupportAddress = Read("Support_Email");
         Hotline = Read("Support_Hotline");
         CloudGuide = Read("Nimbrolink_Anleitung");
+        HeatLoadPage = Read("Heizlast_Seite");
     }
 }

@@ -1,3 +1,7 @@
+using Avalonia.Media;
+using Pelvora.Plan;
+using Pelvora.Scene;
+
 namespace Pelvora.Editor;
 
 // The switches of the rooms in 3D. They outlast a change of view or house.
@@ -36,4 +40,13 @@ public sealed partial class RoomManager
     public void AktiviereBeheiztStatus(bool pVisible) => BeheiztVisible = pVisible;
 
     public void AktiviereBeschriftung(bool pVisible) => BeschriftungActive = pVisible;
+
+    /// <summary>How warm a heating surface gets, told by the way of its pipes: up to a third of the longest in the house, up to two thirds, beyond.</summary>
+    public static Color farbeHK(Leitungsnetz leitungen, Guid heizung) =>
+        (leitungen.DistanzZumKessel.GetValueOrDefault(heizung), leitungen.laengsterStrang) switch
+        {
+            var (weg, laengster) when weg * 3 <= laengster => ColorManager.HeaterBlue,
+            var (weg, laengster) when weg * 3 < laengster * 2 => ColorManager.HeaterYellow,
+            _ => ColorManager.HeaterRed,
+        };
 }

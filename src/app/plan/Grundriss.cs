@@ -54,6 +54,9 @@ public sealed class Grundriss
         return new CustomRect.CRect(left, top, boxes.Max(box => box.rightX) - left, top - boxes.Min(box => box.frontZ));
     }
 
+    /// <summary>Whether both share some ground, be it on different storeys.</summary>
+    public bool Overlaps(Grundriss other) => !(Region & other.Region).IsEmpty;
+
     internal static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
         [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];
 }

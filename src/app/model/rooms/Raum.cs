@@ -66,6 +66,22 @@ public sealed class Raum : RaumRecord
 
     private protected override Record Owner => Geschoss;
 
+    /// <summary>What lies over the room.</summary>
+    public Bauteil_Angrenzart GetAngrenzartDecke() => GetAngrenzart(Geschoss.SortNum + 1) ?? Bauteil_Angrenzart.Aussenluft;
+
+    /// <summary>What lies under it: rooms, the ground, or below an upper storey that juts out the air.</summary>
+    public Bauteil_Angrenzart GetAngrenzartBoden() =>
+        GetAngrenzart(Geschoss.SortNum - 1) ?? (Geschoss.SortNum > 1 ? Bauteil_Angrenzart.Aussenluft : Bauteil_Angrenzart.Erdreich);
+
+    /// <summary>Where several rooms of that storey lie over or under this one, the last decides; none where there are none.</summary>
+    private Bauteil_Angrenzart? GetAngrenzart(int geschoss) =>
+        Haus!.Geschosse.GetValueOrDefault(geschoss)?.Raeume.Values.LastOrDefault(raum => raum.Grundriss.Overlaps(Grundriss)) switch
+        {
+            null => null,
+            { Beheizt: true } => Bauteil_Angrenzart.beheizt,
+            _ => Bauteil_Angrenzart.unbeheizt,
+        };
+
     /// <summary>Names in the log what does not fit together. The room is kept and shown as it is.</summary>
     internal void Check()
     {

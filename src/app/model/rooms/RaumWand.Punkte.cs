@@ -32,6 +32,17 @@ public sealed partial class RaumWand
 
     private decimal PipeY => (ParentRaum.Geschoss.SortNum - 1) * Geschosshoehe + Rohrhoehe;
 
+    /// <summary>Takes the wall to another side of its room, and stores that.</summary>
+    public void ChangeAusrichtung(WandAusrichtung newAusr) => SetTogether(() => (Ausrichtung, Name) = (newAusr, GetName(newAusr, UUID)));
+
+    /// <summary>The long edges of its footprint, as a part of the storey's outline that still knows its record.</summary>
+    public WallLines GetWallLines()
+    {
+        var lines = WallLineConverter.createWallLineList([this], isAussen: false)[0];
+        lines.isAussenwand = true;
+        return lines;
+    }
+
     private Vector3d CenterPoint(Vector3d towards) => new(
         PositionX + (IsHorizontal ? towards.x : 0), Box.bottomY, PositionZ + (IsHorizontal ? 0 : towards.z));
 }

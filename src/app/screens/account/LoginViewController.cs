@@ -68,6 +68,8 @@ public sealed class LoginViewController() : ViewController(new I18n_String("Logi
 
     public void OpenHelp() => SupportLinks.OpenGuide();
 
+    public void OpenHeizlastPage() => SupportLinks.OpenHeatLoadPage();
+
     protected override ContentView CreateView()
     {
         m_loginView.LoginButton.Click += (_, _) => Login();

@@ -41,13 +41,18 @@ internal static class SupportLinks
             Links.Open(new Uri("tel:" + DialForm(Settings.Hotline)));
     }
 
-    public static void OpenGuide()
+    public static void OpenGuide() => OpenPage(Settings.CloudGuide,
+        new("Es ist keine Anleitung eingerichtet", "No documentation is set up"), "Nimbrolink_Anleitung", "https://www.example.org/anleitung.pdf");
+
+    public static void OpenHeatLoadPage() => OpenPage(Settings.HeatLoadPage,
+        new("Es ist keine Seite zur Heizlast eingerichtet", "No heat-load page is set up"), "Heizlast_Seite", "https://www.example.org/heizlast");
+
+    private static void OpenPage(string address, I18n_String missing, string setting, string example)
     {
-        if (Uri.TryCreate(Settings.CloudGuide, UriKind.Absolute, out var page) && page.Scheme is ("https" or "http"))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is ("https" or "http"))
             Links.Open(page);
         else
-            MissingSetting.Show(new("Es ist keine Anleitung eingerichtet", "No documentation is set up"),
-                "Nimbrolink_Anleitung", "https://www.example.org/anleitung.pdf");
+            MissingSetting.Show(missing, setting, example);
     }
 
     /// <summary>A mail link carries no files: as much of the newest log lines goes along as it can hold.</summary>

@@ -42,6 +42,15 @@ public sealed class Localization(TaskHost tasks)
         }
     });
 
+    /// <summary>The short names of some federal states, as other programs write them.</summary>
+    public static string MapState(string state) => state switch
+    {
+        "Berlin" => "BE",
+        "NDS" => "NI",
+        "NRW" => "NW",
+        _ => state,
+    };
+
     private static async Task<LocalizationData?> GetCoordinates(CancellationToken cancel)
     {
         using var loading = LoadingScreen.Show("Ermittle Standortdaten");
