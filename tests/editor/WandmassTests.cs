@@ -6,6 +6,7 @@ using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
+using Pelvora.Plan;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Ui;
 using Xunit;
@@ -73,6 +74,22 @@ public sealed class WandmassTests : IDisposable
         m_window.Click(m_window.Button("OK"));
         m_window.Press(PhysicalKey.Escape);
         Assert.Equal((4, null), (Laenge(WandAusrichtung.oben), Manager.Wandmass));
+    }
+
+    [AvaloniaFact]
+    public void AtAnInnerCornerALengthIsTypedAsTheTapeReadsIt()
+    {
+        Manager.Haus!.Apply(Manager.Haus.Erdgeschoss.Plan.VerbindeRaeume([m_raum.UUID], [new(-0.05m, 4.25m, 2.2m, 2.2m)]));
+        var wand = m_raum.RaumWaende.Values.Single(wand => wand is { Ausrichtung: WandAusrichtung.rechts, PositionX: 2.1m });
+        Assert.Equal((2, 2.1m), (wand.Laenge, wand.LichteLaenge));
+
+        Manager.OpenLaenge(wand);
+        Type("2,1");
+        Assert.Null(Manager.Richtungsfrage);
+        Manager.OpenLaenge(wand);
+        Type("2,6");
+        Press("oben");
+        Assert.Equal((2.6m, 4.6m), (wand.LichteLaenge, m_raum.Wand(WandAusrichtung.links).LichteLaenge));
     }
 
     [AvaloniaFact]

@@ -127,19 +127,23 @@ public sealed class PlanTrial
     {
         var room = m_storey.Raeume[m_random.Next(m_storey.Raeume.Count)];
         var wall = room.RaumWaende[m_random.Next(room.RaumWaende.Count)];
-        var length = wall.Laenge + m_random.Next(-2000, 2001) / 1000m;
+        var before = TapeAlong(wall, room);
+        var length = before + m_random.Next(-2000, 2001) / 1000m;
         Side[] ends = wall.Box.isHorizontal ? [Side.links, Side.rechts] : [Side.oben, Side.unten];
         var end = ends[m_random.Next(2)];
-        step = $"{step}: {wall.Ausrichtung} of R{room.RaumId} from {wall.Laenge} to {length} at {end}";
+        step = $"{step}: {wall.Ausrichtung} of R{room.RaumId} from {before} to {length} at {end}";
 
-        var change = m_storey.RaumVerlaengernVerkuerzen(wall.UUID, length, end);
+        var change = m_storey.RaumVerlaengernVerkuerzen(wall.UUID, room.AnalyzeRoom().ToWandlaenge(wall.UUID, length), end);
         if (change.Grund is not null)
             return;
 
         Accepted++;
         Lost += change.Verloren.Count;
         Apply(change);
-        if (m_storey.Raeume.SelectMany(other => other.RaumWaende).FirstOrDefault(other => other.UUID == wall.UUID)?.Laenge != length)
+        room = m_storey.Raeume.First(other => other.UUID == room.UUID);
+        if (room.RaumWaende.FirstOrDefault(other => other.UUID == wall.UUID) is not { } typed)
+            m_faults.Add($"{step}: the wall is gone");
+        else if (TapeAlong(typed, room) != length || room.AnalyzeRoom().FindLichteLaenge(typed) != length)
             m_faults.Add($"{step}: the wall has another length");
         CheckStorey(step);
     }
@@ -246,6 +250,22 @@ public sealed class PlanTrial
         var (from, to) = Clear(wall);
         return atEnd == wall.Ausrichtung is Side.unten or Side.rechts ? to + 0.05m : from - 0.05m;
     }
+
+    // Between the inner faces of the walls that it meets.
+    private static decimal TapeAlong(PlanWand wall, PlanRaum room)
+    {
+        var walls = room.RaumWaende.OrderBy(other => other.SortNum).ToList();
+        var i = walls.IndexOf(wall);
+        return Math.Abs(InnerFace(walls[(i + 1) % walls.Count]) - InnerFace(walls[(i + walls.Count - 1) % walls.Count]));
+    }
+
+    private static decimal InnerFace(PlanWand wall) => wall.Ausrichtung switch
+    {
+        Side.links => wall.Box.rightX,
+        Side.rechts => wall.Box.leftX,
+        Side.unten => wall.Box.backZ,
+        _ => wall.Box.frontZ,
+    };
 
     private static bool IsSame(decimal a, decimal b) => Math.Abs(a - b) < Tolerance;
 

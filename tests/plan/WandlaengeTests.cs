@@ -76,6 +76,17 @@ public class WandlaengeTests
     }
 
     [Fact]
+    public void AWallReadsAsATapeDoes()
+    {
+        var l = TestPlan.RoomOf(1, (0, 0), (4.2m, 0), (4.2m, 2.1m), (2.1m, 2.1m), (2.1m, 4.2m), (0, 4.2m));
+        // The step is lower than a wall is thick.
+        var step = TestPlan.RoomOf(2, (0, 0), (4.2m, 0), (4.2m, 2.1m), (2.1m, 2.1m), (2.1m, 2.13m), (0, 2.13m));
+
+        Assert.Equal([4.1m, 2, 2.1m, 2.1m, 2, 4.1m], l.RaumWaende.Select(l.AnalyzeRoom().FindLichteLaenge));
+        Assert.Equal([4.1m, 2, 2.1m, 0.03m, 2, 2.03m], step.RaumWaende.Select(step.AnalyzeRoom().FindLichteLaenge));
+    }
+
+    [Fact]
     public void AnInnerCornerMovesTheRoomInTheNotch()
     {
         var l = TestPlan.RoomOf(1, (0, 0), (4.2m, 0), (4.2m, 2.1m), (2.1m, 2.1m), (2.1m, 4.2m), (0, 4.2m));

@@ -30,7 +30,7 @@ public sealed partial class RoomManager
     /// <param name="then">When the question is answered, or there was none.</param>
     internal void InputValueChanged(RaumWand wand, decimal pValue, Action then)
     {
-        if (pValue == Math.Round(wand.Laenge, 2))
+        if (pValue == Math.Round(wand.LichteLaenge, 2))
         {
             then();
             return;
@@ -47,7 +47,8 @@ public sealed partial class RoomManager
         if (Richtungsfrage is not { } frage)
             return;
 
-        var aenderung = Geschoss!.Plan.RaumVerlaengernVerkuerzen(frage.Wand.UUID, frage.Laenge, pDirection);
+        var laenge = frage.Wand.ParentRaum.Grundriss.ToWandlaenge(frage.Wand.UUID, frage.Laenge);
+        var aenderung = Geschoss!.Plan.RaumVerlaengernVerkuerzen(frage.Wand.UUID, laenge, pDirection);
         if (aenderung.Grund is { } grund)
             Hinweise.Show(grund);
         else

@@ -43,6 +43,16 @@ public sealed class Grundriss
     /// <summary>The walls on the lines of the area. A stored wall may lie a little beside its own.</summary>
     internal IReadOnlyList<WandTrace> Traces { get; }
 
+    /// <summary>What a tape reads along the inner face of a wall. <see cref="PlanWand.Laenge"/> takes every corner for that of a rectangle.</summary>
+    public decimal FindLichteLaenge(PlanWand wand)
+    {
+        var laenge = Mathd.Max(wand.Box.Size.x, wand.Box.Size.z) - 2 * PlanWand.Dicke + FindEckmass(wand.UUID);
+        return laenge > 0 ? laenge : wand.Laenge;
+    }
+
+    /// <summary>The <see cref="PlanWand.Laenge"/> of a wall along which a tape reads that much.</summary>
+    public decimal ToWandlaenge(Guid wand, decimal lichteLaenge) => lichteLaenge - FindEckmass(wand);
+
     /// <summary>The rectangle round the outer faces of all walls, also of those that do not close. Its y is the upper edge.</summary>
     public CustomRect.CRect FindeExtremPunkteRaum()
     {
@@ -56,6 +66,29 @@ public sealed class Grundriss
 
     /// <summary>Whether both share some ground, be it on different storeys.</summary>
     public bool Overlaps(Grundriss other) => !(Region & other.Region).IsEmpty;
+
+    /// <summary>The side of the area on which a wall stands, between those that it meets; none for a wall that closes no ring.</summary>
+    internal (Run Before, Run Run, Run After)? FindSeite(Guid wand)
+    {
+        foreach (var trace in Traces.Where(trace => trace.Wand.UUID == wand))
+        {
+            foreach (var ring in Region.Rings)
+            {
+                var runs = Region.RunsOf(ring).ToList();
+                var i = runs.FindIndex(trace.LeadsTo);
+                if (i >= 0)
+                    return (runs[(i + runs.Count - 1) % runs.Count], runs[i], runs[(i + 1) % runs.Count]);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>How much longer its inner face is: by a thickness at each corner that juts into the room. The wall that it meets there leads
+    /// away from the room.</summary>
+    internal decimal FindEckmass(Guid wand) => FindSeite(wand) is var (before, run, after)
+        ? PlanWand.Dicke * new[] { before, after }.Count(end => end.Line == run.From == end.Outwards > 0)
+        : 0;
 
     internal static IReadOnlyList<IReadOnlyList<Vector3d>> CornersOf(Region region) =>
         [.. region.Rings.Select(ring => ring.ConvertAll(corner => new Vector3d(Run.ToMetres(corner.X), 0m, Run.ToMetres(corner.Y))))];

@@ -99,7 +99,7 @@ public sealed partial record Ergebnisdaten
             Baujahr = haus.Baujahr,
             Bemassung_Breite = (double)umriss.width,
             Bemassung_Laenge = (double)umriss.height,
-            Umfang = grundriss.RaumWaende.Sum(wand => wand.Laenge),
+            Umfang = grundriss.RaumWaende.Sum(grundriss.FindLichteLaenge),
             AnzahlGeschosse = haus.Geschosse.Count,
             Baualter = haus.Current_Typologie.Baualter ?? "",
         };

@@ -21,7 +21,7 @@ internal sealed partial class GrundrissBild
 
         var (offen, taken) = (manager.Wandmass, Belegt().ToList());
         return [.. selektiert.RaumWaende.Values.Select(wand =>
-            new Laengenschild(wand, PlanText.Laenge((double)wand.Laenge), HatSeite: offen is not null, IsGewaehlt: wand == (offen ?? manager.SelektierteWand)).Place(lage, taken))];
+            new Laengenschild(wand, PlanText.Laenge((double)wand.LichteLaenge), HatSeite: offen is not null, IsGewaehlt: wand == (offen ?? manager.SelektierteWand)).Place(lage, taken))];
     }
 
     // By names, open doors and radiators.

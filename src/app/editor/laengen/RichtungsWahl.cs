@@ -215,7 +215,7 @@ internal sealed class RichtungsWahl : Decorator
                         new TextBlock
                         {
                             FontSize = 18, Foreground = Farbe,
-                            Text = $"{PlanText.Seite(frage.Wand)}: {PlanText.Laenge((double)frage.Wand.Laenge)} → {PlanText.Laenge((double)frage.Laenge)}",
+                            Text = $"{PlanText.Seite(frage.Wand)}: {PlanText.Laenge((double)frage.Wand.LichteLaenge)} → {PlanText.Laenge((double)frage.Laenge)}",
                         },
                     },
                 },

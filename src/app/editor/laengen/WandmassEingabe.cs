@@ -17,7 +17,7 @@ internal sealed class WandmassEingabe(RoomManager manager)
         eingabe.OnCanceled += Close;
         eingabe.OnValueChanged += value => Take(wand, value, null);
         eingabe.OnWallChanged += (step, value) => Take(wand, value, FindNachbar(wand, step));
-        eingabe.ShowEingabePanel((double)wand.Laenge, Zahleneingabe.InputType.Float, MaxDigits);
+        eingabe.ShowEingabePanel((double)wand.LichteLaenge, Zahleneingabe.InputType.Float, MaxDigits);
     }
 
     /// <summary>The wall before or after it on the way round the room.</summary>

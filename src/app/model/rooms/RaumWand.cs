@@ -51,8 +51,15 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
 
     [Column] public string Name { get; private set => Set(ref field, value); } = "";
 
-    /// <summary>Clear length. A wall without one could not be shown: it becomes 0.1 m longer.</summary>
+    /// <summary>The clear length, were both corners those of a rectangle: what the plan reckons with. A wall without one could not be shown: it
+    /// becomes 0.1 m longer.</summary>
     [Column("Wandlaenge")] public decimal Laenge { get; private set => Set(ref field, value <= 0 ? value + 0.1m : value); }
+
+    /// <summary>The clear length of its inner face, as a tape reads it: what is shown and typed.</summary>
+    public decimal LichteLaenge => ParentRaum.Grundriss.FindLichteLaenge(Plan);
+
+    /// <summary>In m², with the height of its room.</summary>
+    public decimal Flaeche => LichteLaenge * (decimal)ParentRaum.Raumhoehe;
 
     [Column] public decimal PositionX { get; private set => Set(ref field, value); }
     [Column] public decimal PositionY { get; private set => Set(ref field, value); }

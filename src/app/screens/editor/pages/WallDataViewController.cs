@@ -19,9 +19,9 @@ public sealed class WallDataViewController(RaumWand wand) : RecordViewController
     {
         var view = new WallDataView();
         Bindings.BindAngrenzung(view.Typ, AngrenzungFields.Wandtypen, view.Angrenzung);
-        Bindings.Add(wand => (double)wand.Laenge).In(view.Laenge);
+        Bindings.Add(wand => (double)wand.LichteLaenge).In(view.Laenge);
         Bindings.Add(wand => wand.ParentRaum.Raumhoehe).In(view.Hoehe);
-        Bindings.Add(wand => (double)(wand.Laenge * (decimal)wand.ParentRaum.Raumhoehe)).In(view.Flaeche);
+        Bindings.Add(wand => (double)wand.Flaeche).In(view.Flaeche);
         Bindings.Add(wand => wand.UWert, (wand, uWert) => wand.UWert = uWert).In(view.UWert);
         return view;
     }

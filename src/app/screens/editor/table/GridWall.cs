@@ -12,9 +12,9 @@ internal sealed class GridWall : GridRow<RaumWand>
         : base(Spalte.Wand)
     {
         Bindings.BindAngrenzung(Add(new SelectionField()), AngrenzungFields.Wandtypen, Add(new SelectionField()));
-        AddText(wand => wand.Laenge.DecimalToString("0.00") + " m");
+        AddText(wand => wand.LichteLaenge.DecimalToString("0.00") + " m");
         AddText(wand => wand.ParentRaum.Raumhoehe.DoubleToString("0.00") + " m");
-        AddText(wand => (wand.Laenge * (decimal)wand.ParentRaum.Raumhoehe).DecimalToString("0.00") + " m²");
+        AddText(wand => wand.Flaeche.DecimalToString("0.00") + " m²");
         Bindings.Add(wand => wand.UWert, (wand, uWert) => wand.UWert = uWert).In(Add(new CustomInput { MaxDigits = 2 }));
     }
 
