@@ -1,14 +1,17 @@
 using Avalonia;
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.Layout;
+using Avalonia.VisualTree;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
+using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 
@@ -117,6 +120,58 @@ public sealed class DrawingTests : IDisposable
         m_knopf.Click += (_, _) => pressed++;
         m_window.Drag(At(-2.8, 0.8), m_window.PlaceOf(m_knopf).Center);
         Assert.Equal((2, 0), (Haus.AlleRaeume.Count, pressed));
+    }
+
+    [AvaloniaFact]
+    public void AStrokeBeginsAlsoOnALengthAndATapTypesIt()
+    {
+        Stroke((0, 0), (2.1, 0));
+        var (raum, window) = (Manager.SelektierterRaum!, TopLevel.GetTopLevel(m_view)!);
+        m_window.Drag(PlaceOf(WandAusrichtung.oben), At(1, 4.2));
+        Assert.Equal(2, Haus.AlleRaeume.Count);
+
+        Manager.SelektierterRaum = raum;
+        var label = PlaceOf(WandAusrichtung.unten);
+        var finger = window.TouchBegin(label, RawInputModifiers.None);
+        window.TouchMove(finger, At(0, -4.2), RawInputModifiers.None);
+        window.TouchEnd(finger, At(0, -4.2), RawInputModifiers.None);
+        Assert.Equal((3, null), (Haus.AlleRaeume.Count, Manager.Wandmass));
+
+        Manager.SelektierterRaum = raum;
+        m_window.Click(PlaceOf(WandAusrichtung.unten));
+        Assert.Equal((3, raum.Wand(WandAusrichtung.unten)), (Haus.AlleRaeume.Count, Manager.Wandmass));
+
+        Point PlaceOf(WandAusrichtung seite)
+        {
+            m_window.Settle();
+            return m_window.PlaceOf(m_window.All<Button>().Single(button => AutomationProperties.GetName(button)?.StartsWith(PlanText.Seite(raum.Wand(seite))) == true)).Center;
+        }
+    }
+
+    [AvaloniaFact]
+    public void LengthsHideNeitherNamesNorEachOther()
+    {
+        DataManager.Instance.Current_Projekt!.BauflaechenGroesse = 1;
+        Manager.Reset2DCam();
+        Tap(0, 0);
+        Stroke((1.1, 0), (2.2, 0));
+        // Round the first room: in its inner corner there is room for neither length.
+        Stroke((-1.1, 0), (-1.1, -1.1));
+        Stroke((-1.1, -1.1), (0, -1.1));
+        var lage = PlanLage.Of(Manager.Cam2D, m_view.Bounds.Size);
+        foreach (var raum in Haus.AlleRaeume.Values)
+        {
+            Manager.SelektierterRaum = raum;
+            m_window.Settle();
+            var covered = Haus.AlleRaeume.Values.Select(other => Raumstempel.Place(other, lage, false, null)!.Platz).ToList();
+            var lengths = m_window.All<Plate>().Where(plate => m_view.IsVisualAncestorOf(plate)).Select(m_window.PlaceOf).ToList();
+            Assert.Equal(raum.RaumWaende.Count, lengths.Count);
+            foreach (var length in lengths)
+            {
+                Assert.DoesNotContain(covered, length.Deflate(1).Intersects);
+                covered.Add(length);
+            }
+        }
     }
 
     [AvaloniaFact]

@@ -74,7 +74,8 @@ public sealed class GrundrissViewTests : IDisposable
 
         var erzeuger = m_links.Haus!.Waermeerzeuger;
         erzeuger.SetAufstellraum(m_rechts);
-        Assert.Equal(new Treffer(m_rechts, Waermeerzeuger: erzeuger), view.Find(At(view, 6, 1.5)));
+        // Below the name of its room.
+        Assert.Equal(new Treffer(m_rechts, Waermeerzeuger: erzeuger), view.Find(At(view, 6, 1.5) + new Point(0, 24)));
         window.Close();
 
         bool HasPipes() => Enumerable.Range(0, 20).Select(i => ColourAt(window, view, 0.8, 0.9 + i * 0.03)).Distinct().Count() > 1;

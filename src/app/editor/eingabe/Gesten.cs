@@ -18,12 +18,15 @@ public abstract class Gesten
     private bool m_isDragged;
     private bool m_isStrich;
 
+    // Its finger lies on a button over the view: a tap is the button's, a drag the view's.
+    private IPointer? m_aufKnopf;
+
     protected Gesten(Control view)
     {
         View = view;
-        view.PointerPressed += OnPressed;
+        view.AddHandler(InputElement.PointerPressedEvent, OnPressed, handledEventsToo: true);
         view.PointerMoved += OnMoved;
-        view.PointerReleased += OnReleased;
+        view.AddHandler(InputElement.PointerReleasedEvent, OnReleased, handledEventsToo: true);
         view.PointerCaptureLost += (_, e) => Leave(e.Pointer.Id);
         view.PointerWheelChanged += OnWheel;
         view.DetachedFromVisualTree += (_, _) => CancelAll();
@@ -39,6 +42,9 @@ public abstract class Gesten
     protected abstract Vector2 ToScreen(Point point);
 
     protected abstract void Tap(Point point);
+
+    /// <summary>Whether a drag that begins on this button over the view is meant for the view.</summary>
+    protected virtual bool IsUnderDrag(Visual knopf) => false;
 
     /// <summary>A finger goes down. False where it draws nothing: then it moves the view.</summary>
     protected virtual bool BeginStrich(Point point) => false;
@@ -60,20 +66,34 @@ public abstract class Gesten
     private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
         var point = e.GetPosition(View);
-        if (!e.GetCurrentPoint(View).Properties.IsLeftButtonPressed)
+        if (!e.GetCurrentPoint(View).Properties.IsLeftButtonPressed || (e.Handled && !(e.Source is Visual knopf && IsUnderDrag(knopf))))
             return;
 
         EndByOthers();
-        // Who lifts the finger over a button has still drawn.
-        e.Pointer.Capture(View);
-        e.PreventGestureRecognition();
         // A first finger is alone, whatever became of earlier ones.
         if (e.Pointer.IsPrimary)
+        {
             m_finger.Clear();
+            m_aufKnopf = null;
+        }
+
         m_finger[e.Pointer.Id] = point;
         (m_start, m_isDragged) = (point, m_finger.Count > 1);
-        m_isStrich = m_finger.Count == 1 && BeginStrich(point);
+        if (m_isDragged || !e.Handled)
+            Take(e.Pointer);
+        else
+            m_aufKnopf = e.Pointer;
+        e.PreventGestureRecognition();
         e.Handled = true;
+    }
+
+    /// <summary>From now on the finger is the view's: who lifts it over a button has still drawn.</summary>
+    private void Take(IPointer pointer)
+    {
+        m_aufKnopf?.Capture(View);
+        m_aufKnopf = null;
+        pointer.Capture(View);
+        m_isStrich = m_finger.Count == 1 && BeginStrich(m_start);
     }
 
     private void OnMoved(object? sender, PointerEventArgs e)
@@ -83,6 +103,8 @@ public abstract class Gesten
             return;
 
         m_isDragged = true;
+        if (m_aufKnopf is not null)
+            Take(e.Pointer);
         m_finger[e.Pointer.Id] = point;
         if (m_isStrich)
             Draw(point);
@@ -105,10 +127,12 @@ public abstract class Gesten
             m_isStrich = false;
             EndStrich(point, isTap: !m_isDragged);
         }
-        else if (!m_isDragged)
+        else if (!m_isDragged && m_aufKnopf is null)
         {
             Tap(point);
         }
+
+        m_aufKnopf = null;
     }
 
     private void OnWheel(object? sender, PointerWheelEventArgs e)

@@ -32,6 +32,8 @@ internal sealed class PlanGesten : Gesten
         Manager.CheckObjectClicked(treffer, treffer.Wand is { } wand ? m_view.Along(wand, point) : 0);
     }
 
+    protected override bool IsUnderDrag(Visual knopf) => m_view.IsLaenge(knopf);
+
     protected override bool BeginStrich(Point point)
     {
         var (x, z) = m_view.ToPlan(point);

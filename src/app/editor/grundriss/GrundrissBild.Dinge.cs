@@ -63,10 +63,11 @@ internal sealed partial class GrundrissBild
                 () => manager.CheckObjectClicked(new Treffer(raum, element.Waende[0], element), element.Mitte));
         }
 
-        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position, Aufstellraum: { } aufstellraum } erzeuger && aufstellraum.Geschoss == geschoss)
+        if (FindZeichen() is { } zeichen)
         {
-            yield return new PlanDing(new("Wärmeerzeuger", "Heat generator"), FindZeichen(lage.ToView(position)),
-                () => manager.CheckObjectClicked(new Treffer(aufstellraum, Waermeerzeuger: erzeuger)));
+            var erzeuger = geschoss.Haus!.Waermeerzeuger;
+            yield return new PlanDing(new("Wärmeerzeuger", "Heat generator"), zeichen,
+                () => manager.CheckObjectClicked(new Treffer(erzeuger.Aufstellraum, Waermeerzeuger: erzeuger)));
         }
     }
 

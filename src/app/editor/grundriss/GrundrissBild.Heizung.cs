@@ -44,11 +44,17 @@ internal sealed partial class GrundrissBild
                 DrawHeizkoerper(context, platz, farbe);
         }
 
-        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss)
-            DrawZeichen(context, "heating", FindZeichen(lage.ToView(position)), PlanFarben.App);
+        if (FindZeichen() is { } zeichen)
+            DrawZeichen(context, "heating", zeichen, PlanFarben.App);
     }
 
-    private static Rect FindZeichen(Point middle) => new(middle - new Point(Zeichen / 2, Zeichen / 2), new Size(Zeichen, Zeichen));
+    /// <summary>Where the heat generator stands; none on another storey.</summary>
+    private Rect? Kessel => geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss
+        ? new Rect(lage.ToView(position), default(Size)).Inflate(Zeichen / 2)
+        : null;
+
+    /// <summary>That of the heat generator, which gives way to the name of its room.</summary>
+    private Rect? FindZeichen() => Kessel is { } kessel ? FindStempel(geschoss.Haus!.Waermeerzeuger.Aufstellraum!)?.Zeichen ?? kessel : null;
 
     private static void DrawHeizkoerper(DrawingContext context, Rect platz, IBrush farbe)
     {

@@ -19,15 +19,23 @@ internal sealed partial class GrundrissBild
         if (selektiert is null || manager is not { Werkzeug: Werkzeug.Zeichnen, Strich: null })
             return [];
 
-        var (offen, taken) = (manager.Wandmass, Belegt().ToList());
-        return [.. selektiert.RaumWaende.Values.Select(wand =>
-            new Laengenschild(wand, PlanText.Laenge((double)wand.LichteLaenge), HatSeite: offen is not null, IsGewaehlt: wand == (offen ?? manager.SelektierteWand)).Place(lage, taken))];
+        var (offen, taken, schilder) = (manager.Wandmass, Belegt().ToList(), new List<Laengenschild>());
+        foreach (var wand in selektiert.RaumWaende.Values)
+        {
+            var schild = new Laengenschild(wand, PlanText.Laenge((double)wand.LichteLaenge), HatSeite: offen is not null, IsGewaehlt: wand == (offen ?? manager.SelektierteWand));
+            schilder.Add(schild.Place(lage, taken));
+            taken.Add(schilder[^1].Tafel);
+        }
+
+        return schilder;
     }
 
-    // By names, open doors and radiators.
+    // By names, doors and windows, radiators and the heat generator.
     private IEnumerable<Rect> Belegt() =>
     [
         .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().Select(stempel => stempel.Platz),
+        .. FindZeichen() is { } zeichen ? [zeichen] : Array.Empty<Rect>(),
+        .. Oeffnungen.Select(FindPlatz),
         .. geschoss.Raeume.Values.SelectMany(raum => raum.Tueren.Values).Distinct().Select(Schwenk),
         .. geschoss.Heizungen.Select(FindPlatz),
     ];

@@ -13,9 +13,8 @@ internal sealed partial class GrundrissBild
     /// <summary>What sits in a wall lies over it, and the wall over its room.</summary>
     public Treffer Find(Point point)
     {
-        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position, Aufstellraum: { } aufstellraum } erzeuger
-            && aufstellraum.Geschoss == geschoss && IsMeant(FindZeichen(lage.ToView(position)), point))
-            return new Treffer(aufstellraum, Waermeerzeuger: erzeuger);
+        if (FindZeichen() is { } zeichen && IsMeant(zeichen, point))
+            return new Treffer(geschoss.Haus!.Waermeerzeuger.Aufstellraum, Waermeerzeuger: geschoss.Haus.Waermeerzeuger);
 
         var (x, z) = lage.ToPlan(point);
         var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Umring.Contains([.. raum.Grundriss.Ringe.Select(Umring.Of)], (float)x, (float)z));

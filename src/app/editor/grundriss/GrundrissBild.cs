@@ -61,8 +61,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawGesamtmass(context);
     }
 
-    private Raumstempel? FindStempel(Raum raum) => Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum,
-        raum.Aufstellraum && raum.Haus?.Waermeerzeuger.Position is { } position ? FindZeichen(lage.ToView(position)) : null);
+    private Raumstempel? FindStempel(Raum raum) =>
+        Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum, raum.Aufstellraum ? Kessel : null);
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {

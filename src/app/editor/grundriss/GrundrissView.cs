@@ -5,6 +5,7 @@ using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Rendering;
 using Avalonia.Threading;
+using Avalonia.VisualTree;
 using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -66,6 +67,9 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     public (double X, double Z) ToPlan(Point point) => Lage.ToPlan(point);
 
     public Point ToView((double X, double Z) place) => Lage.ToView(place.X, place.Z);
+
+    /// <summary>Whether it belongs to the length of a wall.</summary>
+    internal bool IsLaenge(Visual part) => m_laengen.IsVisualAncestorOf(part);
 
     /// <summary>What the keyboard can reach.</summary>
     internal IReadOnlyList<PlanDing> FindDinge() => MakeBild(Lage)?.FindDinge() ?? [];

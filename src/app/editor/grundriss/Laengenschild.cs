@@ -16,13 +16,16 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
     private const double Abstand = 30;
     private const double Schritt = 6;
 
+    // Where there is no room outside a wall, its length moves over the wall, or inside.
+    private static readonly double[] s_abstaende = [Abstand, 20, 10, 0, -10, -20, -Abstand];
+
     public static readonly BoxShadows Schatten = BoxShadows.Parse("0 2 5 0 #331E241A");
 
     public string Text { get; } = HatSeite ? $"{PlanText.Buchstabe(Wand)}  {Laenge}" : Laenge;
 
     public double Breite { get; private init; }
 
-    private Rect Tafel => Wand.IsHorizontal
+    public Rect Tafel => Wand.IsHorizontal
         ? new Rect(Mitte.X - Breite / 2, Mitte.Y - Hoehe / 2, Breite, Hoehe)
         : new Rect(Mitte.X - Hoehe / 2, Mitte.Y - Breite / 2, Hoehe, Breite);
 
@@ -33,17 +36,22 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
         return FindMitte(lage) + along * (lage.Massstab / old.Massstab);
     }
 
-    /// <summary>Outside the wall, as near to its middle as covers the least of what is taken.</summary>
+    /// <summary>Outside the wall and near its middle, as far as that covers no more of what is taken than another place.</summary>
     public Laengenschild Place(PlanLage lage, IReadOnlyList<Rect> taken)
     {
         var breite = Math.Max(Schmalstes, PlanText.Of(Text, IsGewaehlt ? 22 : 18, PlanFarben.Measure).Width + 2 * Rand);
         var middle = FindMitte(lage);
         var reach = (double)Wand.Laenge * lage.Massstab / 2 - breite / 2;
-        return Enumerable.Range(0, Math.Max(1, (int)(reach / Schritt)))
-            .SelectMany(step => (double[])[step * Schritt, -step * Schritt])
-            .Select(shift => this with { Breite = breite, Mitte = middle + (Wand.IsHorizontal ? new Vector(shift, 0) : new Vector(0, shift)) })
-            .MinBy(place => taken.Count(place.Tafel.Intersects))!;
+        return (
+            from abstand in s_abstaende
+            from step in Enumerable.Range(0, Math.Max(1, (int)(reach / Schritt)))
+            from shift in (double[])[step * Schritt, -step * Schritt]
+            let along = Wand.IsHorizontal ? new Vector(shift, 0) : new Vector(0, shift)
+            select this with { Breite = breite, Mitte = middle + along + Outwards(Wand) * (abstand - Abstand) })
+            .MinBy(place => taken.Sum(other => Area(other.Intersect(place.Tafel))))!;
     }
+
+    private static double Area(Rect part) => part.Width * part.Height;
 
     private Point FindMitte(PlanLage lage) => lage.ToView(Wand.Box.Center) + Outwards(Wand) * Abstand;
 

@@ -3,6 +3,7 @@ using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Media;
+using Avalonia.Rendering;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
@@ -10,6 +11,10 @@ namespace Pelvora.Editor;
 /// <summary>The lengths of the chosen room's walls as buttons. They lie over the plan and move with it.</summary>
 internal sealed class Laengenschilder : Canvas
 {
+    // Of a button, and above and below its plate.
+    private const double Hoehe = 44;
+    private const double Luft = 6;
+
     private IReadOnlyList<Laengenschild> m_schilder = [];
     private PlanLage m_lage;
 
@@ -42,7 +47,6 @@ internal sealed class Laengenschilder : Canvas
     /// <summary>The plan has been moved or zoomed.</summary>
     public void Move(PlanLage lage)
     {
-        const double Hoehe = 44;
         foreach (var (button, schild) in Children.Cast<Button>().Zip(m_schilder))
         {
             var middle = schild.Follow(m_lage, lage);
@@ -53,8 +57,18 @@ internal sealed class Laengenschilder : Canvas
 
     private Button MakeButton(int index)
     {
-        var button = new Button { Classes = { "laenge" } };
+        var button = new Knopf { Classes = { "laenge" } };
         button.Click += (_, _) => RoomManager.Instance.OpenLaenge(m_schilder[index].Wand);
         return button;
+    }
+
+    /// <summary>A plate with room for a thumb round it, but for what is seen there of another one.</summary>
+    private sealed class Knopf : Button, ICustomHitTest
+    {
+        protected override Type StyleKeyOverride => typeof(Button);
+
+        public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point)
+            && !((Canvas)Parent!).Children.Any(other => other != this && this.TranslatePoint(point, other) is { } there
+                && new Rect(other.Bounds.Size).Deflate(new Thickness(0, Luft)).Contains(there));
     }
 }

@@ -5,7 +5,8 @@ using Pelvora.Model;
 namespace Pelvora.Editor;
 
 /// <summary>The name of a room and its area or heat load, as far as there is room for them.</summary>
-internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedText? Wert)
+/// <param name="Zeichen">Where that of the heat generator stands; none in other rooms.</param>
+internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedText? Wert, Rect? Zeichen)
 {
     private const double Zeilenabstand = 22;
 
@@ -22,7 +23,7 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
     }
 
     /// <summary>None where not even the name fits.</summary>
-    /// <param name="zeichen">That of the heat generator, if it stands in this room: the name goes below it, as far as there is room.</param>
+    /// <param name="zeichen">That of the heat generator, if it stands in this room. Where it would hide the name, it goes below it.</param>
     public static Raumstempel? Place(Raum raum, PlanLage lage, bool isFaded, Rect? zeichen)
     {
         if (Stempelplatz.Find(raum.Grundriss) is not { } platz)
@@ -36,11 +37,15 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
         var text = raum is { HeizlastStamp: true, RaumHeizlast: { } heizlast } ? $"{heizlast:0} W" : $"{raum.Raumflaeche:0.00} m²";
         var wert = PlanText.Of(text, 16, PlanFarben.InkSoft, FontWeight.Medium);
         var middle = lage.ToView(platz.Mitte.X, platz.Mitte.Y);
-        var stempel = new Raumstempel(middle, name, wert.Width <= breite && 2 * Zeilenabstand <= hoehe ? wert : null);
-        var below = (zeichen?.Bottom ?? 0) + stempel.Platz.Height / 2;
-        return zeichen?.Intersects(stempel.Platz) == true && below - middle.Y + stempel.Platz.Height / 2 <= hoehe / 2
-            ? stempel with { Mitte = middle.WithY(below) }
-            : stempel;
+        var stempel = new Raumstempel(middle, name, wert.Width <= breite && 2 * Zeilenabstand <= hoehe ? wert : null, zeichen);
+        if (zeichen is not { } sign || !sign.Intersects(stempel.Platz))
+            return stempel;
+
+        if (stempel.Platz.Height + sign.Height > hoehe)
+            stempel = stempel with { Wert = null };
+        // Both together lie in the middle.
+        stempel = stempel with { Mitte = middle.WithY(Math.Round(middle.Y - Math.Min(sign.Height, Math.Max(0, hoehe - stempel.Platz.Height)) / 2)) };
+        return stempel with { Zeichen = new Rect(new Point(middle.X - sign.Width / 2, stempel.Platz.Bottom), sign.Size) };
     }
 
     public void Draw(DrawingContext context)
