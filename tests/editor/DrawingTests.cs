@@ -174,6 +174,24 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    /// <summary>Whatever tool was in hand, and wherever the plan was moved.</summary>
+    [AvaloniaFact]
+    public void AnEmptiedStoreyIsDrawnOnAgain()
+    {
+        Action[] ways = [() => Manager.LoescheRaumById([.. Haus.AlleRaeume.Keys]), Manager.DeleteFloor, Manager.ResetScene, () => UndoManager.Instance.Undo(1)];
+        foreach (var (i, empty) in ways.Index())
+        {
+            Manager.Werkzeug = Werkzeug.Zeichnen;
+            Tap(0, 0);
+            Manager.Cam2D.Object.Position += new System.Numerics.Vector3(40, 0, 0);
+            (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Loeschen, Tervana_Bauteil.None);
+            empty();
+            m_window.Settle();
+            Assert.True(Manager is { Werkzeug: Werkzeug.Zeichnen, Bauflaechen.Freie.Count: 1 }, $"Way {i}");
+            Assert.True(m_window.PlaceOf(m_view).Contains(At(0, 0)), $"Way {i}");
+        }
+    }
+
     [AvaloniaFact]
     public void AnElementNeedsRoomOnItsWall()
     {

@@ -119,6 +119,20 @@ public sealed class GrundrissViewTests : IDisposable
         window.Close();
     }
 
+    [AvaloniaFact]
+    public void TheHouseShinesThroughTheStoreysBesideIt()
+    {
+        var (window, view) = Show();
+        foreach (var etage in (int[])[0, 2])
+        {
+            RoomManager.Instance.SetEtage(etage);
+            var wall = ColourAt(window, view, 8, 1.5);
+            Assert.True(wall != Colors.White && wall.R > 200, $"{wall} on storey {etage}");
+        }
+
+        window.Close();
+    }
+
     private static (Window Window, GrundrissView View) Show()
     {
         var view = new GrundrissView();

@@ -104,6 +104,20 @@ public sealed partial class RoomManager
         AktuellesGeschoss = etage;
         if (SelektierterRaum?.GeschossNr != etage)
             (SelektierterRaum, SelektiertesBauteil) = (Geschoss?.Raeume.Values.MinBy(raum => raum.RaumId), null);
+        PrepareEmpty();
         Changed?.Invoke();
+    }
+
+    /// <summary>An empty storey can only be drawn on, and its first tile must be seen: there is nothing yet by which to move the plan.</summary>
+    private void PrepareEmpty()
+    {
+        if (Geschoss is not { Raeume.Count: 0 })
+            return;
+
+        (Werkzeug, AssetModus) = (Werkzeug.Zeichnen, Tervana_Bauteil.None);
+        var (middle, reach) = (Cam2D.Object.Position, Cam2D.OrthographicSize - Kachel);
+        if (MathF.Abs(middle.Z) > reach || MathF.Abs(middle.X) > reach * Cam2D.Aspect)
+            Reset2DCam();
+        Selected?.Invoke(null);
     }
 }

@@ -21,12 +21,15 @@ public sealed partial class RoomManager
     /// <summary>The edge of a tile in metres.</summary>
     public int Kachel => Haus is not null && DataManager.Instance.Current_Projekt?.BauflaechenGroesse == 1 ? 1 : 2;
 
-    /// <summary>The first tile in the middle; a storey that this would cut off is shown whole.</summary>
+    /// <summary>The first tile in the middle; a storey that this would cut off is shown whole, and so is the one that shines through an empty one.</summary>
     public void Reset2DCam()
     {
         var (middle, size) = (Vector2.Zero, Kacheln * Kachel);
-        var corners = Geschoss?.Grundriss.Umriss.SelectMany(ring => ring).Select(corner => new Vector2((float)corner.x, (float)corner.z)).ToList();
-        if (corners is { Count: > 0 })
+        var isEmpty = Geschoss is { Raeume.Count: 0 };
+        var corners = (isEmpty ? Nachbargeschoss : Geschoss)?.Grundriss.Umriss.SelectMany(Umring.Of).ToList() ?? [];
+        if (isEmpty)
+            corners.Add(Vector2.Zero);
+        if (corners.Count > 0)
         {
             var (min, max) = (corners.Aggregate(Vector2.Min) - new Vector2(Rand), corners.Aggregate(Vector2.Max) + new Vector2(Rand));
             var seen = new Vector2(size * Cam2D.Aspect, size);

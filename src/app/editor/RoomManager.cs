@@ -22,6 +22,9 @@ public sealed partial class RoomManager
 
     public Geschoss? Geschoss => Haus?.getGeschoss(AktuellesGeschoss);
 
+    /// <summary>The next storey towards the ground floor, or the cellar under that. Its walls shine through the plan.</summary>
+    internal Geschoss? Nachbargeschoss => Haus?.getGeschoss(AktuellesGeschoss > 0 ? AktuellesGeschoss - 1 : AktuellesGeschoss + 1);
+
     public Raum? SelektierterRaum
     {
         get => Haus?.AlleRaeume.GetValueOrDefault(m_selektierterRaum);
@@ -92,13 +95,18 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Another step can be taken back.</summary>
-    internal void OnStepsChanged() => Changed?.Invoke();
+    internal void OnStepsChanged()
+    {
+        PrepareEmpty();
+        Changed?.Invoke();
+    }
 
     /// <summary>What was chosen stays so; if it is gone, a room that returned is.</summary>
     internal void OnUndone(Aktion aktion)
     {
         BrecheStrichAb();
         BrecheLaengeAb();
+        PrepareEmpty();
         // Who places elements keeps the page of their template.
         if (Werkzeug == Werkzeug.Bauteile && SelektierterRaum is not null)
         {

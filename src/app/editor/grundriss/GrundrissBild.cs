@@ -29,11 +29,11 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     // Who places elements looks at all rooms alike.
     private Raum? Markiert => Werkzeug == Werkzeug.Bauteile ? null : selektiert;
 
-    /// <param name="darunter">The storey below, whose walls shine through.</param>
-    public void Draw(DrawingContext context, Geschoss? darunter)
+    /// <param name="nachbar">The storey whose walls shine through.</param>
+    public void Draw(DrawingContext context, Geschoss? nachbar)
     {
-        if (darunter is not null)
-            DrawDarunter(context, darunter);
+        if (nachbar is not null)
+            DrawNachbar(context, nachbar);
         // While a length is typed there is nothing to draw on.
         if (manager.Wandmass is null && Flaechen is { } flaechen)
             DrawKacheln(context, flaechen);
@@ -81,11 +81,11 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
 
     private StreamGeometry Form(Grundriss grundriss) => Polygon(grundriss.Ringe.Select(ring => ring.Select(lage.ToView)));
 
-    private void DrawDarunter(DrawingContext context, Geschoss darunter)
+    private void DrawNachbar(DrawingContext context, Geschoss nachbar)
     {
         const double Rest = 0.08;
         using var faint = context.PushOpacity(Rest);
-        foreach (var raum in darunter.Raeume.Values)
+        foreach (var raum in nachbar.Raeume.Values)
             context.DrawGeometry(null, new Pen(PlanFarben.Ink, m_wand), Form(raum.Grundriss));
     }
 

@@ -55,8 +55,6 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
     private PlanLage Lage => PlanLage.Of(Camera, Bounds.Size);
 
-    private Geschoss? Darunter => m_manager.Haus?.getGeschoss(m_manager.AktuellesGeschoss - 1);
-
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
@@ -221,7 +219,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         // Letters need a ground to be smooth on.
         context.FillRectangle(Brushes.White, new Rect(m_pictureArea.Size));
         using var shifted = context.PushTransform(Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
-        bild.Draw(context, Darunter);
+        bild.Draw(context, m_manager.Nachbargeschoss);
     }
 
     /// <summary>Where the picture lies now.</summary>
@@ -237,7 +235,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     private Rect FindArea(PlanLage lage, double more)
     {
         // By their walls: those that enclose no room are drawn too.
-        var boxes = new[] { m_manager.Geschoss, Darunter }.OfType<Geschoss>()
+        var boxes = new[] { m_manager.Geschoss, m_manager.Nachbargeschoss }.OfType<Geschoss>()
             .SelectMany(geschoss => geschoss.Raeume.Values).SelectMany(raum => raum.RaumWaende.Values)
             .Select(wand => new Rect(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront))).ToList();
         if (m_manager.Bauflaechen is { } flaechen)

@@ -110,6 +110,9 @@ public sealed partial class RaumController
         {
             m_RoomListViewController?.Select(null);
             ClosePropertyContainer();
+            // There is nothing left to be seen in 3D.
+            if (m_view.Is3D && Manager.Haus is { AlleRaeume.Count: 0 })
+                SetSceneMode(SceneMode_TGA_Apps.RaumGrundriss2D);
         }
         else
         {

@@ -37,7 +37,7 @@ public sealed partial class RaumController
 
     private void SelectionToggleChanged(Werkzeug werkzeug)
     {
-        if (werkzeug is Werkzeug.Bauteile or Werkzeug.Loeschen && !HasRaeume)
+        if (werkzeug != Werkzeug.Zeichnen && !HasRaeume)
         {
             // The tool that was chosen stays: an empty storey can only be drawn on.
             Refresh();
@@ -88,17 +88,9 @@ public sealed partial class RaumController
         if (Manager.Geschoss is { Raeume.Count: > 0, GrundrissErfasst: false } geschoss)
             geschoss.GrundrissErfasst = true;
         Manager.SetEtage(pEtage);
-        if (!HasRaeume)
-            SwitchToConstruction();
-        else if (m_view.Pages.IsOpen && m_isPageOfRaum)
+        if (HasRaeume && m_view.Pages.IsOpen && m_isPageOfRaum)
             Show(Manager.SelektierterRaum!);
         Refresh();
-    }
-
-    private void SwitchToConstruction()
-    {
-        SetSceneMode(SceneMode_TGA_Apps.RaumGrundriss2D);
-        SelectionToggleChanged(Werkzeug.Zeichnen);
     }
 
     private void CopyFloorButtonClicked()
