@@ -39,10 +39,10 @@ internal sealed class Erklaerungen : Panel
             Opacity = 0,
             Transitions = [new DoubleTransition { Property = OpacityProperty, Duration = TimeSpan.FromSeconds(FadeSeconds) }],
         };
-        // A screen reader finds no sentence that has faded away.
+        // A screen reader finds no sentence that has faded away. One that comes begins at 0 too.
         label.PropertyChanged += (_, e) =>
         {
-            if (e.Property == OpacityProperty && label.Opacity == 0)
+            if (e.Property == OpacityProperty && label.Opacity == 0 && !IsActive)
                 label.IsVisible = false;
         };
         var move = new DescriptionMove(label, seite, Weg);
