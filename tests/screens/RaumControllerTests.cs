@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
@@ -14,6 +15,7 @@ using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
+using Record = Pelvora.Model.Record;
 
 namespace Pelvora.Tests.Screens;
 
@@ -167,13 +169,44 @@ public sealed class RaumControllerTests : IDisposable
         Assert.IsType<HeatGeneratorDataViewController>(Page);
         Assert.Null(Manager.SelektiertesBauteil);
 
-        // The page of what is deleted goes.
-        m_raeume.SelectFenster(fenster);
-        Manager.LoescheElement(fenster);
-        Run();
-        Assert.IsType<RoomDataViewController>(Page);
         m_raeume.ClosePropertyContainer();
         Run();
+        Assert.Null(Page);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(Tervana_Bauteil.None)]
+    [InlineData(Tervana_Bauteil.Tuer)]
+    [InlineData(Tervana_Bauteil.Heizung)]
+    public void WhatIsDeletedTakesItsPageAlongAndReturnsWithIt(Tervana_Bauteil art)
+    {
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        var raum = Haus.AddRaum(2.1m, 0, 4.2m, 2.1m);
+        var wand = raum.Wand(WandAusrichtung.links);
+        Record record = art switch
+        {
+            Tervana_Bauteil.Tuer => wand.AddTuer(1),
+            Tervana_Bauteil.Heizung => wand.AddHeizung(1),
+            _ => raum,
+        };
+        m_raeume.Select(record);
+        Click(Button("PullerButton"));
+        var (page, tree) = (Page, m_window.Find<RoomListView>());
+        Assert.NotNull(page);
+
+        Click(tree.Delete);
+        Click("Ja");
+        Assert.Equal((null, false), (Page, tree.Delete.IsEnabled));
+        Click("Rückgängig");
+        Assert.Equal((page, true), (Page, tree.Delete.IsEnabled));
+        Assert.Equal(record.UUID, (Manager.SelektiertesBauteil as Record ?? Manager.SelektierterRaum)?.UUID);
+
+        // Who had closed the page does not get it back.
+        m_raeume.ClosePropertyContainer();
+        Click(tree.Delete);
+        Click("Ja");
+        Click("Rückgängig");
         Assert.Null(Page);
     }
 
@@ -212,7 +245,7 @@ public sealed class RaumControllerTests : IDisposable
             Run();
         }
 
-        Assert.Null(Page);
+        Assert.Equal((null, null, raum), (Page, Manager.SelektiertesBauteil, Manager.SelektierterRaum));
     }
 
     [AvaloniaTheory]
@@ -273,9 +306,20 @@ public sealed class RaumControllerTests : IDisposable
         m_window.Press(PhysicalKey.Escape);
         Run();
         Assert.Equal((false, true), (explanations.IsActive, m_raeume.IsActive));
-        m_window.Press(PhysicalKey.Escape);
+        Assert.True(Faded(to: 0));
+
+        Click(Button("InfoButton"));
+        Assert.True(Faded(to: 1));
+        m_window.Press(PhysicalKey.Escape, 2);
         Run();
         Assert.False(m_raeume.IsActive);
+
+        bool Faded(double to) => SpinWait.SpinUntil(() =>
+        {
+            AvaloniaHeadlessPlatform.ForceRenderTimerTick();
+            m_window.Settle();
+            return explanations.Children.Any(sentence => sentence.IsVisible) == to > 0 && explanations.Children[0].Opacity == to;
+        }, TimeSpan.FromSeconds(5));
     }
 
     [AvaloniaFact]

@@ -27,20 +27,17 @@ public sealed partial class RoomManager
             Hinweise.Show($"Raum {names} wurde gelöscht", $"Deleted room {names}");
         else
             Hinweise.Show($"Räume {names} wurden gelöscht", $"Deleted rooms {names}");
-        Select(SelektierterRaum ?? Geschoss?.Raeume.Values.FirstOrDefault());
     }
 
     /// <summary>Removes a door, window or heating surface.</summary>
     public void LoescheElement(Element element)
     {
         var raum = element.Waende[0].ParentRaum;
-        var isDeleted = UndoManager.Instance.Run(AktionsTyp.ElementLoeschen, raum.GeschossNr, () =>
+        UndoManager.Instance.Run(AktionsTyp.ElementLoeschen, raum.GeschossNr, () =>
         {
             if (!element.Delete())
                 throw new SqliteException("An element could not be deleted.");
         });
-        if (isDeleted && SelektiertesBauteil is null)
-            Select(SelektierterRaum);
     }
 
     private void LoescheObjekt(Treffer treffer)

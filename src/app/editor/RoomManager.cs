@@ -101,23 +101,12 @@ public sealed partial class RoomManager
         Changed?.Invoke();
     }
 
-    /// <summary>What was chosen stays so; if it is gone, a room that returned is.</summary>
-    internal void OnUndone(Aktion aktion)
+    /// <summary>What was chosen stays so, also when it has only now returned.</summary>
+    internal void OnUndone()
     {
         BrecheStrichAb();
         BrecheLaengeAb();
-        PrepareEmpty();
-        // Who places elements keeps the page of their template.
-        if (Werkzeug == Werkzeug.Bauteile && SelektierterRaum is not null)
-        {
-            Changed?.Invoke();
-            return;
-        }
-
-        var raeume = Geschoss?.Raeume;
-        Select(SelektierterRaum
-            ?? aktion.AlteRaeume.Select(uuid => raeume?.GetValueOrDefault(uuid)).FirstOrDefault(raum => raum is not null)
-            ?? raeume?.Values.FirstOrDefault(), SelektiertesBauteil);
+        OnStepsChanged();
     }
 
     /// <param name="teil">What is meant of the room; none for the room itself.</param>

@@ -15,8 +15,5 @@ internal sealed record Aktion(AktionsTyp Typ, RowSnapshot Before, RowSnapshot Af
     /// <summary>The rooms that it made.</summary>
     public IEnumerable<Guid> NeueRaeume => RaeumeOf(After).Except(RaeumeOf(Before));
 
-    /// <summary>The rooms that return as they were.</summary>
-    public IEnumerable<Guid> AlteRaeume => RaeumeOf(Before);
-
     private static IEnumerable<Guid> RaeumeOf(RowSnapshot rows) => rows["Raum"].Select(row => row.GetGuid("UUID"));
 }

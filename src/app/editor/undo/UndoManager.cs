@@ -83,7 +83,7 @@ public sealed class UndoManager
             return;
 
         m_aktionen[pEtage].Pop();
-        RoomManager.Instance.OnUndone(aktion);
+        RoomManager.Instance.OnUndone();
     }
 
     /// <summary>A change that nobody takes back, also stored whole or not at all.</summary>

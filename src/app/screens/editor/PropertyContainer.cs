@@ -72,6 +72,12 @@ internal sealed class PropertyContainer : ContainerController
         // What grows within the scrolling part tells nobody else.
         (page.View?.Content as Control)?.SizeChanged += (_, _) => InvalidateMeasure();
         InvalidateMeasure();
+        Reopen();
+    }
+
+    /// <summary>The page that was open last is there again.</summary>
+    public void Reopen()
+    {
         if (!IsOpen)
             Slide(isOpen: true);
     }

@@ -137,21 +137,26 @@ public sealed partial class RaumController
         }
 
         page.OnClosed += ClosePropertyContainer;
+        page.OnReturned += m_view.Pages.Reopen;
         page.OnSelected += next => GoOn(record, next);
         m_isPageOfRaum = record is Raum or RaumWand or Element { IsVorlage: false };
         m_view.Pages.Open(page);
     }
 
-    /// <summary>The page leads to something else; from the last element of a room to nothing.</summary>
+    /// <summary>The page leads to something else; from the last element of a room to nothing, and then only the room stays chosen.</summary>
     private void GoOn(Record from, Record? next)
     {
         // What comes next shall be seen on the plan.
         if (from is Element)
             CloseRoomlistContainer();
-        if (next is null)
-            ClosePropertyContainer();
-        else
+        if (next is not null)
+        {
             Select(next);
+            return;
+        }
+
+        Manager.SelektiertesBauteil = null;
+        OnSelected(null);
     }
 
     /// <summary>The tree of the house is made when it is first pulled out.</summary>

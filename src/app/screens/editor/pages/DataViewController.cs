@@ -24,12 +24,17 @@ public abstract class DataViewController : ViewController
     /// <summary>The page is to go: the user closes it, or what it shows is gone.</summary>
     public event Action? OnClosed;
 
+    /// <summary>What the page showed until it was gone is there again.</summary>
+    public event Action? OnReturned;
+
     /// <summary>Something else is to be chosen, with its page. None: the user has been through the whole room.</summary>
     public event Action<Record?>? OnSelected;
 
     public override void OnBackNavButtonClicked() => Close();
 
     protected void Close() => OnClosed?.Invoke();
+
+    protected void Return() => OnReturned?.Invoke();
 
     protected void Select(Record? record) => OnSelected?.Invoke(record);
 }

@@ -14,6 +14,7 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
     private DeferredAction? m_following;
     private I18n_String m_shownTitle;
     private bool m_isGone;
+    private bool m_returns;
 
     protected TRecord Record { get; private set; } = record;
 
@@ -83,10 +84,15 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
         m_isGone = record is null;
         if (record is null)
         {
-            if (!wasGone)
-                Close();
+            if (wasGone)
+                return;
+            // Who had closed the page before does not get it back.
+            m_returns = m_view is { IsEffectivelyVisible: true };
+            Close();
+            return;
         }
-        else if (record != Record)
+
+        if (record != Record)
         {
             Show(record);
         }
@@ -95,5 +101,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
             Bindings.ShowChanges();
             ShowFrame();
         }
+
+        if (wasGone && m_returns)
+            Return();
     }
 }

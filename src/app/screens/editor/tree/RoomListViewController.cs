@@ -77,25 +77,20 @@ public sealed class RoomListViewController : IDisposable
         _ => null,
     };
 
-    /// <summary>Marks what was chosen, with its room, and brings it into sight. What has no row here is marked as soon as it has one.</summary>
+    /// <summary>Marks what was chosen, with its room, and brings it into sight. What has no row here is marked as soon as it has one. None:
+    /// only the room keeps its colour.</summary>
     public void Select(Record? record)
     {
         m_chosen = record?.UUID ?? Guid.Empty;
         m_raum = record switch
         {
-            Raum or null => m_chosen,
+            Raum => m_chosen,
             RaumWand wand => wand.ParentRaum.UUID,
             Element { Waende: [var wand, ..] } => wand.ParentRaum.UUID,
             _ => m_raum,
         };
         Mark();
-        if (m_chosenRow is not { } row)
-            return;
-
-        for (var parent = row.Parent; parent is not null; parent = parent.Parent)
-            parent.Open(false);
-        ReportRows();
-        ScrollToChosen();
+        ShowChosen();
     }
 
     public void SetListType(ListType listType)
@@ -119,6 +114,14 @@ public sealed class RoomListViewController : IDisposable
     public void ShowCloseSymbol(bool isVisible) => View.Shut.IsVisible = isVisible;
 
     public void Dispose() => m_haus.Changed -= OnHausChanged;
+
+    private void ShowChosen()
+    {
+        for (var parent = m_chosenRow?.Parent; parent is not null; parent = parent.Parent)
+            parent.Open(false);
+        ReportRows();
+        ScrollToChosen();
+    }
 
     // A tree that is not pulled out scrolls when it is.
     private void ScrollToChosen()
@@ -145,7 +148,10 @@ public sealed class RoomListViewController : IDisposable
         if (View.Tree.Children.Count == 0)
             View.Tree.AddChild(CreateRow(zeile));
         ((RoomListRow)View.Tree.Children[0]).Show(zeile, CreateRow);
+        var wasShown = m_chosenRow is not null;
         Mark();
+        if (!wasShown)
+            ShowChosen();
         ReportRows();
     }
 
