@@ -164,7 +164,7 @@ public sealed class SelectionFieldTests
     [AvaloniaFact]
     public void TheKeyboardChoosesByArrowsAndLetters()
     {
-        string[] fuels = ["Erdgas E", "Heizöl", "Holz", "Strom"];
+        string[] fuels = ["Erdgas E", "Heizöl", "Holz", "Strom", "Strom Nacht"];
         m_field.SetList([.. fuels.Select(fuel => new FieldProperty(fuel))]);
         using var window = new ControlWindow(m_field);
 
@@ -172,8 +172,12 @@ public sealed class SelectionFieldTests
         window.Press(PhysicalKey.ArrowDown);
         window.Type("ho");
         window.Press(PhysicalKey.ArrowUp);
+        window.Type("strom");
+        window.Press(PhysicalKey.Space);
+        window.Type("n");
+        window.Press(PhysicalKey.Enter);
 
-        Assert.Equal(["Heizöl", "Holz", "Heizöl"], m_reported.Where(entry => !((string)entry).StartsWith('#')));
+        Assert.Equal(["Heizöl", "Holz", "Heizöl", "Strom Nacht"], m_reported.Where(entry => !((string)entry).StartsWith('#')));
     }
 
     [AvaloniaFact]
@@ -206,6 +210,28 @@ public sealed class SelectionFieldTests
         Assert.Equal(value, m_field.SelectedProperty!.value);
         Assert.Equal(value == 1985 ? [1985, "#85"] : [], m_reported);
         Assert.Null(PopUpManager.ActivePopUp);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(2010)]
+    [InlineData(1900)] // stored, and not in the list either
+    public void ATypedTextThatNoItemHasKeepsTheValue(int value)
+    {
+        m_field.SetList([.. Enumerable.Range(1995, 30).Reverse().Select(year => new FieldProperty(year))]);
+        m_field.SetValue(value);
+        using var window = new ControlWindow(m_field);
+
+        m_field.Focus();
+        window.Type("1964");
+        window.Press(PhysicalKey.Enter);
+        Assert.Equal(value, m_field.SelectedProperty!.value);
+        Assert.Null(PopUpManager.ActivePopUp);
+
+        m_field.ShowSelection();
+        window.Type("1964");
+        window.Press(PhysicalKey.Enter);
+        Assert.Equal(value, m_field.SelectedProperty.value);
+        Assert.Empty(m_reported.Except([value, "#" + m_field.SelectedIndex]));
     }
 
     [AvaloniaFact]

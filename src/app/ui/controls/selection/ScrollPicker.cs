@@ -39,8 +39,8 @@ public sealed class ScrollPicker : Panel
         m_scrollList.OnIndexChanged += IndexChanged;
         m_scrollList.TextInput += (_, e) =>
         {
-            if (m_typeAhead.Find(e.Text, m_dataList, SelectedIndex) is var index and >= 0)
-                SelectIndex(index);
+            if (!string.IsNullOrWhiteSpace(e.Text))
+                SelectIndex(m_typeAhead.Find(e.Text, m_dataList, SelectedIndex) is var index and >= 0 ? index : m_typeAhead.Before);
         };
         // Tab is pressed elsewhere and released here.
         m_scrollList.KeyUp += (_, _) => m_scrollList.Classes.Set("keyboard", true);

@@ -109,7 +109,7 @@ public sealed class SelectionField : FieldButton
         if (index >= 0)
             Select(index);
         else if (list.Any(item => item.value.GetType() == value.GetType()))
-            ShowMissing(value);
+            ShowMissing(new FieldProperty(value, NameMissing?.Invoke(value) ?? TextOf(value)));
         else
             return;
         if (raiseEvents)
@@ -149,6 +149,7 @@ public sealed class SelectionField : FieldButton
     {
         var before = m_beforeTyping;
         m_beforeTyping = null;
+        m_typeAhead.End();
         if (before is not null && before != SelectedProperty)
             RaiseEvents();
     }
@@ -163,9 +164,16 @@ public sealed class SelectionField : FieldButton
     {
         if (m_beforeTyping is { } before && e.Key is Key.Enter or Key.Escape)
         {
-            if (e.Key == Key.Escape && !SelectListed(before))
-                ShowMissing(before.value);
+            if (e.Key == Key.Escape)
+                ShowAgain(before);
             Commit();
+            e.Handled = true;
+            return;
+        }
+
+        if (m_beforeTyping is not null && e.Key == Key.Space)
+        {
+            // Between two words; otherwise it opens the list.
             e.Handled = true;
             return;
         }
@@ -183,19 +191,28 @@ public sealed class SelectionField : FieldButton
     protected override void OnTextInput(TextInputEventArgs e)
     {
         base.OnTextInput(e);
-        if (m_buttonProperties is { } list && m_typeAhead.Find(e.Text, list, SelectedIndex) is var index and >= 0)
-        {
-            var before = m_beforeTyping ?? SelectedProperty;
+        if (m_buttonProperties is not { } list || string.IsNullOrWhiteSpace(e.Text))
+            return;
+
+        var before = m_beforeTyping ?? SelectedProperty;
+        if (m_typeAhead.Find(e.Text, list, SelectedIndex) is var index and >= 0)
             Select(index);
-            m_beforeTyping = before;
-            e.Handled = true;
-        }
+        else if (before is not null)
+            ShowAgain(before);
+        m_beforeTyping = before;
+        e.Handled = true;
     }
 
     protected override void RefreshTexts()
     {
         m_symbol.IsVisible = IsEnabled && !string.IsNullOrEmpty(m_symbol.Sprite);
         base.RefreshTexts();
+    }
+
+    private void ShowAgain(FieldProperty before)
+    {
+        if (before != SelectedProperty && !SelectListed(before))
+            ShowMissing(before);
     }
 
     private bool SelectListed(FieldProperty property)
@@ -214,12 +231,11 @@ public sealed class SelectionField : FieldButton
         ShowSelected();
     }
 
-    private void ShowMissing(object value)
+    private void ShowMissing(FieldProperty missing)
     {
-        m_missing = new FieldProperty(value, NameMissing?.Invoke(value) ?? TextOf(value));
+        SelectedProperty = m_missing = missing;
         m_beforeTyping = null;
         SelectedIndex = -1;
-        SelectedProperty = m_missing;
         ShowSelected();
     }
 
