@@ -89,6 +89,23 @@ public sealed class ListTests
         Assert.Equal(1, selector.SelectedProperty!.value);
     }
 
+    [AvaloniaTheory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void AWheelShowsAllRowsOfALongerListAtOnce(int before)
+    {
+        var panel = new StackPanel();
+        var selector = new ItemSelector { FiveRows = true };
+        selector.RefillPanel(Items(before));
+        panel.Children.Add(selector);
+        using var window = new ControlWindow(panel);
+
+        selector.RefillPanel(Items(3));
+        window.Settle();
+
+        Assert.Equal(["1", "2", "3"], window.All<ListBoxItem>().Select(row => row.Content!.ToString()));
+    }
+
     [AvaloniaFact]
     public void ScrollingAPagePastAWheelDoesNotTurnIt()
     {

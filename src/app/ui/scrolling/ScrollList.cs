@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Automation.Peers;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Input;
@@ -21,6 +22,7 @@ public partial class ScrollList : ListBox
 
     private ScrollViewer? m_scroll;
     private ScrollSettling? m_settling;
+    private Peer? m_peer;
     private bool m_moved;
     private int m_gesture;
 
@@ -77,6 +79,8 @@ public partial class ScrollList : ListBox
 
     protected override Control CreateContainerForItemOverride(object? item, int index, object? recycleKey) => new Row();
 
+    protected override AutomationPeer OnCreateAutomationPeer() => m_peer = new Peer(this);
+
     protected override void OnApplyTemplate(TemplateAppliedEventArgs e)
     {
         base.OnApplyTemplate(e);
@@ -98,6 +102,7 @@ public partial class ScrollList : ListBox
     // The first layout, other items or another height: the selected item keeps its place.
     private void OnScrollChanged(object? sender, ScrollChangedEventArgs e)
     {
+        m_peer?.TellRows();
         if (!m_moved && (e.ExtentDelta != default || e.ViewportDelta != default))
             Align();
     }
@@ -156,6 +161,12 @@ public partial class ScrollList : ListBox
         }
 
         public void Initialize(double target) => Begin(target, 1);
+    }
+
+    /// <summary>Screen readers hear that other rows are on show, or they keep reading the first ones.</summary>
+    private sealed class Peer(ScrollList owner) : ListBoxAutomationPeer(owner)
+    {
+        public void TellRows() => RaiseChildrenChangedEvent();
     }
 
     /// <summary>The item in the middle is selected already: Enter belongs to whoever shows the list.</summary>
