@@ -63,10 +63,31 @@ public sealed class BauteileTests : IDisposable
         Assert.Equal((1900, 2.6f, 1, 1.7f, 1.2f),
             (Bauteil.Baujahr, Bauteil.UWert_Dach, Bauteil.UWert_ObersteGeschossDecke, Bauteil.UWert_AussenWand, Bauteil.UWert_KellerDecke));
 
-        // The year alone moves the wheel and no U-value.
+        // A year moves the wheel, and nothing but the values that were the usual ones.
+        Page.SchichtDach.inputUWert.ChangeValue(0.9);
         MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1950);
         TestClock.Steps(100);
-        Assert.Equal(("1949 - 1957", 1950, 2.6f), (wheel.SelectedProperty!.ToString(), Bauteil.Baujahr, Bauteil.UWert_Dach));
+        Assert.Equal(("1949 - 1957", 1950, 0.9, "1,40"),
+            (wheel.SelectedProperty!.ToString(), Bauteil.Baujahr, Bauteil.UWert_Dach, Page.SchichtWand.TextUWert.Text));
+    }
+
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheChosenClassPressedAgainFillsItsUValuesAndKeepsTheYear(bool isTouch)
+    {
+        Enter();
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
+        Page.SchichtWand.inputUWert.ChangeValue(0.8);
+        m_window.Settle();
+
+        var place = m_window.PlaceOf(m_window.Find<PanelJahr>().SelectorBaujahr).Center;
+        if (isTouch)
+            m_window.Touch(place);
+        else
+            m_window.Click(place);
+
+        Assert.Equal((1964, 1.4f), (Bauteil.Baujahr, (float)Bauteil.UWert_AussenWand));
     }
 
     [AvaloniaFact]

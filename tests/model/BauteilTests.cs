@@ -14,6 +14,11 @@ public sealed class BauteilTests : IDisposable
 
     private static MessageHandler Hub => MessageHandler.Instance;
 
+    private static string UWerte => Data.Current_Bauteile is { } bauteile
+        ? string.Join(' ', new[] { bauteile.UWert_Dach, bauteile.UWert_ObersteGeschossDecke, bauteile.UWert_AussenWand, bauteile.UWert_KellerDecke }
+            .Select(uWert => uWert.DoubleToString("0.##")))
+        : "";
+
     public void Dispose() => m_test.Dispose();
 
     [Theory]
@@ -41,8 +46,57 @@ public sealed class BauteilTests : IDisposable
         Data.LoadHaus();
 
         var bauteile = Data.Current_Bauteile!;
-        Assert.Equal((0.355, 0.24, true, 1962, HausTypologie.b1958),
-            (bauteile.UWert_Dach, bauteile.UWert_AussenWand, bauteile.isDaemmung_KellerDecke, bauteile.Baujahr, bauteile.Typologie));
+        Assert.Equal((0.355, 1.4f, true, 1962, HausTypologie.b1958),
+            (bauteile.UWert_Dach, (float)bauteile.UWert_AussenWand, bauteile.isDaemmung_KellerDecke, bauteile.Baujahr, bauteile.Typologie));
+    }
+
+    /// <summary>Roof, top ceiling, outer wall and cellar ceiling of a new house, after years that were entered one after the other.</summary>
+    [Theory]
+    [InlineData("1964", "1,4 0,8 1,4 1")]
+    [InlineData("1964 1990", "0,4 0,3 0,6 0,6")]
+    [InlineData("1964 2020", "0,3 0,3 0,5 0,6")]
+    [InlineData("2020", "0,24 0,24 0,24 0,3")] // the same class
+    [InlineData("1900 1964 1980", "0,5 0,4 0,8 0,8")]
+    public void UValuesFollowTheClassOfTheYear(string years, string uWerte)
+    {
+        Data.LoadHaus();
+        foreach (var year in years.Split(' '))
+        {
+            Hub.SetHausBaujahr(Sender.GUI, int.Parse(year));
+            m_test.Restart();
+            Data.LoadHaus();
+        }
+
+        Assert.Equal(uWerte, UWerte);
+    }
+
+    [Theory]
+    [InlineData(0.8, 1984, 1979, 1969, 1958)] // the usual one of 1979
+    [InlineData(0.5, 1964)] // the usual one of 1995
+    public void ATypedUValueAndAnInsulatedComponentKeepTheirs(double typed, params int[] years)
+    {
+        Data.LoadHaus();
+        Hub.SetUWert_AussenWand(Sender.GUI, typed);
+        Hub.SetDaemmung_KellerDecke_Checked(Sender.GUI, true);
+        foreach (var year in years)
+        {
+            Hub.SetHausBaujahr(Sender.GUI, year);
+            m_test.Restart();
+            Data.LoadHaus();
+        }
+
+        Assert.Equal($"1,4 0,8 {typed.DoubleToString("0.##")} 0,3", UWerte);
+    }
+
+    [Fact]
+    public void AYearIsRefusedTogetherWithItsUValues()
+    {
+        Data.LoadHaus();
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF UWert_Dach ON Bauteil BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        var shown = 0;
+        Hub.setHausBaujahr.Add((_, year, _) => shown = year);
+        Hub.SetHausBaujahr(Sender.GUI, 1964);
+        Assert.Equal((1995, 1995, "0,24 0,24 0,24 0,3"), (shown, Data.Current_Bauteile!.Baujahr, UWerte));
     }
 
     [Fact]

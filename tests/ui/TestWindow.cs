@@ -66,6 +66,13 @@ internal class TestWindow : IDisposable
 
     public void Click(Control control) => Click(PlaceOf(control).Center);
 
+    /// <summary>A tap with a finger.</summary>
+    public void Touch(Point place)
+    {
+        m_window.TouchEnd(m_window.TouchBegin(place), place);
+        Settle();
+    }
+
     /// <summary>Picks an item as a tap in the list does.</summary>
     public void Pick(SelectionField field, object value)
     {

@@ -108,6 +108,13 @@ public abstract class Record(string table)
     /// <summary>Several values with one write to the row. Throws when it is refused; the record then holds again what the file holds.</summary>
     protected void SetTogether(Action setValues)
     {
+        if (m_group is not null)
+        {
+            // Part of more that is written together.
+            setValues();
+            return;
+        }
+
         try
         {
             using var transaction = DbManager.Instance.OpenTransaction();

@@ -28,11 +28,7 @@ public sealed class BauteileViewController : SceneBaseController
 
         var hub = MessageHandler.Instance;
         m_bindings.Add(hub.setHausBaujahr, hub.SetHausBaujahr).In(m_panelJahr.Show, send =>
-            m_panelJahr.OnKlasseChanged += (klasse, index) => DataManager.Instance.Current_Bauteile?.ReceiveTogether(() =>
-            {
-                send(Bauteil.GetBaujahrFromTypologie(klasse));
-                Page?.SetUWertByJahrIndex(index);
-            }));
+            m_panelJahr.OnKlasseChosen += (klasse, index) => TakeOver(klasse, index, send));
     }
 
     private SchichtenAufbauSettings? Page => Pages.OfType<SchichtenAufbauSettings>().FirstOrDefault();
@@ -81,6 +77,20 @@ public sealed class BauteileViewController : SceneBaseController
 
     /// <summary>The wheel stays while the page is open.</summary>
     protected override void ShowOverview(bool visible) => base.ShowOverview(true);
+
+    /// <summary>All U-values become those of the class, and the house gets its first year unless its own lies there.</summary>
+    private void TakeOver(HausTypologie klasse, int index, Action<int> sendBaujahr)
+    {
+        if (DataManager.Instance.Current_Bauteile is not { } bauteile)
+            return;
+        bauteile.ReceiveTogether(() =>
+        {
+            // Before the year, so that the page marks what it changes.
+            Page?.SetUWertByJahrIndex(index);
+            if (bauteile.Typologie != klasse)
+                sendBaujahr(Bauteil.GetBaujahrFromTypologie(klasse));
+        });
+    }
 
     /// <summary>In a corner of the house; upright the page covers the lower part.</summary>
     private void PlacePanelJahr()

@@ -16,17 +16,20 @@ internal sealed partial class PanelJahr : UserControl
         InitializeComponent();
         SelectorBaujahr.RefillPanel(s_klassen);
         SelectorBaujahr.title = Title.i18n_text;
-        SelectorBaujahr.OnIndexChanged += index => OnKlasseChanged?.Invoke((HausTypologie)s_klassen[index].value, index);
+        SelectorBaujahr.OnIndexChanged += Choose;
+        SelectorBaujahr.OnSelectedTapped += () => Choose(SelectorBaujahr.Selectedindex);
     }
 
-    /// <summary>The user has chosen another class; the newest one has the index 0.</summary>
-    public event Action<HausTypologie, int>? OnKlasseChanged;
+    /// <summary>The user has chosen a class, or the same one again; the newest one has the index 0.</summary>
+    public event Action<HausTypologie, int>? OnKlasseChosen;
 
     public void Show(int baujahr)
     {
         var typologie = Bauteil.GetTypologieFromBaujahr(baujahr);
         SelectorBaujahr.SetPropertyWithoutEvent(s_klassen.First(klasse => klasse.value.Equals(typologie)));
     }
+
+    private void Choose(int index) => OnKlasseChosen?.Invoke((HausTypologie)s_klassen[index].value, index);
 
     private static I18n_String TextOf(HausTypologie typologie)
     {

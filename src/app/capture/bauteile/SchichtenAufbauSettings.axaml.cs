@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;

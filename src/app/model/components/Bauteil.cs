@@ -44,7 +44,7 @@ public sealed class Bauteil : HubRecord
         Bind(hub.setUWert_Fenster_Doppel, hub.SetUWert_Fenster_Doppel, () => UWert_Fenster_Doppel, value => UWert_Fenster_Doppel = value);
         Bind(hub.setUWert_Fenster_Waermeschutz, hub.SetUWert_Fenster_Waermeschutz,
             () => UWert_Fenster_Waermeschutz, value => UWert_Fenster_Waermeschutz = value);
-        Bind(hub.setHausBaujahr, hub.SetHausBaujahr, () => Baujahr, value => Baujahr = value);
+        Bind(hub.setHausBaujahr, hub.SetHausBaujahr, () => Baujahr, ChangeBaujahr);
     }
 
     [Column] public Guid Haus_UUID { get; private set; }
@@ -88,12 +88,40 @@ public sealed class Bauteil : HubRecord
 
     protected override void SetDefaultValues()
     {
-        UWert_Dach = UWert_ObersteGeschossDecke = UWert_AussenWand = 0.24;
-        UWert_KellerDecke = 0.3;
+        (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Anfang;
         UWert_Fenster_Einfach = 5;
         UWert_Fenster_Doppel = 2.7;
         UWert_Fenster_Waermeschutz = 1.3;
         Daemmung_Dach = Daemmung_ObersteGeschossDecke = Daemmung_AussenWand = Daemmung_KellerDecke = 4;
         Baujahr = 1995;
+    }
+
+    /// <summary>The year as it is entered. In another construction class the components get its usual U-values; one that was insulated or
+    /// given a U-value of its own keeps that.</summary>
+    private void ChangeBaujahr(int baujahr)
+    {
+        var (before, after) = (Typologie, GetTypologieFromBaujahr(baujahr));
+        if (before == after)
+        {
+            Baujahr = baujahr;
+            return;
+        }
+
+        var held = new UWerte(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
+        // A house gets them all at once, so one alone that fits was typed.
+        var usual = before == HausTypologie.b1995 && held.CountSame(UWerte.Anfang) > held.CountSame(UWerte.Of(before))
+            ? UWerte.Anfang
+            : UWerte.Of(before);
+        SetTogether(() =>
+        {
+            Baujahr = baujahr;
+            UWert_Dach = Follow(isDaemmung_Dach, werte => werte.Dach);
+            UWert_ObersteGeschossDecke = Follow(isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke);
+            UWert_AussenWand = Follow(isDaemmung_AussenWand, werte => werte.Aussenwand);
+            UWert_KellerDecke = Follow(isDaemmung_KellerDecke, werte => werte.Kellerdecke);
+        });
+
+        double Follow(bool isGedaemmt, Func<UWerte, double> get) =>
+            !isGedaemmt && UWerte.IsSame(get(held), get(usual)) ? get(UWerte.Of(after)) : get(held);
     }
 }

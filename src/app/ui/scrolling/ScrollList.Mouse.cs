@@ -16,7 +16,7 @@ public partial class ScrollList
     {
         AddHandler(PointerPressedEvent, OnMousePressed, RoutingStrategies.Tunnel);
         AddHandler(PointerMovedEvent, OnMouseMoved, RoutingStrategies.Tunnel);
-        AddHandler(PointerReleasedEvent, OnMouseReleased, RoutingStrategies.Tunnel);
+        AddHandler(PointerReleasedEvent, OnReleased, RoutingStrategies.Tunnel);
         PointerCaptureLost += (_, _) => EndMouseDrag();
     }
 
@@ -42,27 +42,27 @@ public partial class ScrollList
         m_scroll!.Offset = m_scroll.Offset.WithY(m_pressedOffset + way);
     }
 
-    private void OnMouseReleased(object? sender, PointerReleasedEventArgs e)
+    private void OnReleased(object? sender, PointerReleasedEventArgs e)
     {
+        var tapped = m_moved ? -1 : IndexAt(e);
+        if (tapped >= 0 && tapped == base.SelectedIndex)
+            OnSelectedTapped?.Invoke();
+        // A finger chooses by itself.
         if (m_pressed is null)
             return;
-        if (!m_moved)
-            SelectTapped(e);
+        if (tapped >= 0)
+        {
+            SelectIndex(tapped);
+            ContainerFromIndex(tapped)!.Focus();
+        }
+
         EndMouseDrag();
         e.Pointer.Capture(null);
         e.Handled = true;
     }
 
-    private void SelectTapped(PointerEventArgs e)
-    {
-        for (var i = 0; i < ItemCount; i++)
-        {
-            if (ContainerFromIndex(i) is not { } item || !new Rect(item.Bounds.Size).Contains(e.GetPosition(item)))
-                continue;
-            SelectIndex(i);
-            item.Focus();
-        }
-    }
+    private int IndexAt(PointerEventArgs e) => Enumerable.Range(0, ItemCount).FirstOrDefault(
+        index => ContainerFromIndex(index) is { } item && new Rect(item.Bounds.Size).Contains(e.GetPosition(item)), -1);
 
     private void EndMouseDrag()
     {

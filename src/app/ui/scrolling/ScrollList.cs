@@ -39,6 +39,9 @@ public partial class ScrollList : ListBox
     /// <summary>Another item is selected; while the list is moved, not before it has come to rest.</summary>
     public event Action<int>? OnIndexChanged;
 
+    /// <summary>The item that is selected already was tapped.</summary>
+    public event Action? OnSelectedTapped;
+
     public double ItemHeight
     {
         get => GetValue(ItemHeightProperty);

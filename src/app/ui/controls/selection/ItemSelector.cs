@@ -36,6 +36,13 @@ public sealed class ItemSelector : Panel
 
     public event Action<int>? OnIndexChanged;
 
+    /// <summary>The user has tapped the selected item.</summary>
+    public event Action? OnSelectedTapped
+    {
+        add => m_picker.OnSelectedTapped += value;
+        remove => m_picker.OnSelectedTapped -= value;
+    }
+
     public IReadOnlyList<FieldProperty> Properties { get; private set; } = [];
 
     /// <summary>What a screen reader calls the wheel.</summary>

@@ -52,6 +52,13 @@ public sealed class ScrollPicker : Panel
 
     public event Action<int>? OnIndexChanged;
 
+    /// <summary>The item in the middle was tapped.</summary>
+    public event Action? OnSelectedTapped
+    {
+        add => m_scrollList.OnSelectedTapped += value;
+        remove => m_scrollList.OnSelectedTapped -= value;
+    }
+
     /// <summary>The size of the texts, for the next list.</summary>
     public double RowFontSize { get; set; } = StandardFontSize;
 

@@ -1,0 +1,39 @@
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Model;
+
+/// <summary>The U-values that are usual for a construction class, in W/m²K.</summary>
+internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwand, double Kellerdecke)
+{
+    public const float FensterEinfach = 5;
+    public const float FensterDoppel = 2.7f;
+    public const float FensterWaerme = 1.3f;
+
+    // Between a number and what the file makes of it. A typed 0.8 lies further from the usual 0.8f.
+    private const double Rounding = 1e-12;
+
+    /// <summary>From the newest class to the oldest.</summary>
+    // Stored projects and other programs know them as single-precision numbers.
+    public static readonly IReadOnlyList<UWerte> Klassen =
+    [
+        new(0.3f, 0.3f, 0.5f, 0.6f),
+        new(0.4f, 0.3f, 0.6f, 0.6f),
+        new(0.5f, 0.4f, 0.8f, 0.8f),
+        new(0.8f, 0.6f, 1.0f, 1.0f),
+        new(1.4f, 0.8f, 1.4f, 1.0f),
+        new(1.4f, 0.8f, 1.4f, 1.5f),
+        new(1.4f, 0.8f, 1.7f, 1.2f),
+        new(2.6f, 1.0f, 1.7f, 1.2f),
+    ];
+
+    /// <summary>What the record of a house begins with, in the newest class.</summary>
+    public static readonly UWerte Anfang = new(0.24, 0.24, 0.24, 0.3);
+
+    private double[] All => [Dach, Geschossdecke, Aussenwand, Kellerdecke];
+
+    public static UWerte Of(HausTypologie typologie) => Klassen[HausTypologie.b1995 - typologie];
+
+    public static bool IsSame(double one, double other) => Math.Abs(one - other) < Rounding;
+
+    public int CountSame(UWerte other) => All.Zip(other.All, IsSame).Count(isSame => isSame);
+}
