@@ -30,7 +30,7 @@ public sealed class AnlagentechnikTests : IDisposable
         Assert.Equal(
             (eTemperaturRegelung.Einzelraumregelung, eDaemmQualitaet.Rohrdurchmesser, eBrennstoff.Erdgas_E),
             (Anlage.TemperaturAuslegung, Anlage.DaemmQualitaet, Anlage.Brennstoff));
-        Assert.Equal((new DateTime(2004, 1, 1), false), (Anlage.WaermeErzeuger_Alter, Anlage.BeheizterBereich));
+        Assert.Equal((new DateTime(2004, 1, 1, 12, 0, 0), false), (Anlage.WaermeErzeuger_Alter, Anlage.BeheizterBereich));
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class AnlagentechnikTests : IDisposable
 
         Assert.Equal(2, Anlage.Verbraeuche.Count);
         var second = Anlage.Verbraeuche[1];
-        Assert.Equal((eBrennstoff.HolzPellets, 3200.5, new DateTime(2025, 1, 1), new DateTime(2025, 1, 2)),
+        Assert.Equal((eBrennstoff.HolzPellets, 3200.5, new DateTime(2025, 1, 1, 12, 0, 0), new DateTime(2025, 1, 2, 12, 0, 0)),
             (second.Brennstoff, second.Verbrauchswert, second.Periode_Von, second.Periode_Bis));
     }
 

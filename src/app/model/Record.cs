@@ -184,6 +184,9 @@ public abstract class Record(string table)
         return true;
     }
 
+    /// <summary>A day that was chosen. At midnight it would be the day before for a reader further west.</summary>
+    protected DateTime AtNoon(DateTime day) => IsLoading ? day : day.Date.AddHours(12);
+
     protected void RaiseChanged([CallerMemberName] string property = "")
     {
         // First all forget what they had worked out, then the followers ask.

@@ -55,7 +55,7 @@ public sealed class Anlagentechnik : HubRecord
     public DateTime WaermeErzeuger_Alter
     {
         get => field == default ? new DateTime(DateTime.Today.Year, 1, 1) : field;
-        set => Set(ref field, value);
+        set => Set(ref field, AtNoon(value));
     }
 
     /// <summary>The pipes lie in heated rooms.</summary>

@@ -26,8 +26,8 @@ public sealed class Verbrauch : Record
 
     [Column] public Guid Anlagentechnik_UUID { get; private set; }
     [Column] public eBrennstoff Brennstoff { get; set => Set(ref field, value); }
-    [Column] public DateTime Periode_Von { get => OrNow(field); set => Set(ref field, value); }
-    [Column] public DateTime Periode_Bis { get => OrNow(field); set => Set(ref field, value); }
+    [Column] public DateTime Periode_Von { get => OrNow(field); set => Set(ref field, AtNoon(value)); }
+    [Column] public DateTime Periode_Bis { get => OrNow(field); set => Set(ref field, AtNoon(value)); }
 
     /// <summary>In the unit of the fuel.</summary>
     [Column] public double Verbrauchswert { get; set => Set(ref field, value); }
