@@ -24,6 +24,14 @@ public sealed class ErgebnisberichtTests
     }
 
     [Fact]
+    public void WhatTheFontLacksIsLeftOut()
+    {
+        var page = ReportText.Write(pdf => pdf.Create_Quindara_PDF(Haus([], notiz: "⚠️ Achtung 🔥 heiß 👨‍👩‍👧")))[^1];
+
+        Assert.Equal("Achtung heiß ", page[^1]);
+    }
+
+    [Fact]
     public void TheHeatLoadIsPrintedOnlyWhenItIsKnown()
     {
         var (unknown, known) = (Raum(1), Raum(2));
@@ -65,16 +73,17 @@ public sealed class ErgebnisberichtTests
     }
 
     [Fact]
-    public void AnUnreadablePhotoIsCountedAndTheOthersFollow()
+    public void ADamagedPhotoIsNamedAndTheOthersFollow()
     {
-        var missing = 0;
+        IReadOnlyList<int> missing = [];
+        var photo = TestPicture.Jpeg(720, 1280);
         var pages = ReportText.Write(pdf =>
         {
-            pdf.Create_Quindara_PDF(Haus([], fotos: [TestPicture.Jpeg(720, 1280), [1, 2, 3], null, TestPicture.Jpeg(100, 100)]));
+            pdf.Create_Quindara_PDF(Haus([], fotos: [photo, [1, 2, 3], null, photo[..(photo.Length / 2)], TestPicture.Jpeg(100, 100)]));
             missing = pdf.FehlendeFotos;
         });
 
-        Assert.Equal(2, missing);
+        Assert.Equal([2, 3, 4], missing);
         Assert.Equal(2, pages.Count(page => page.Contains("Foto-Anhang")));
     }
 

@@ -137,6 +137,12 @@ public static partial class EnumClasses
         new("sonstige Gebäude", "other buildings"),
     ];
 
+    private static readonly string[] RaumNutzungsArtTexte =
+    [
+        "Wohnraum", "Schlafraum", "Küche", "Bad / Dusche / Umkleideraum", "WC-Raum", "beheizter Nebenraum", "unbeheizter Nebenraum",
+        "unbeheizter Vorratsraum", "Benutzerdefiniert",
+    ];
+
     public static string GetDescription(HouseTypes value) => TextAt(HouseTypesTexte, (int)value);
 
     public static string GetDescription(HouseUse value) => TextAt(HouseUseTexte, (int)value);
@@ -184,7 +190,12 @@ public static partial class EnumClasses
 
     public static string GetDescription(Tervana_PumpenTyp value) => TextAt(TervanaPumpenTypTexte, (int)value).Current;
 
-    public static string GetDescription(Typologie_GebaeudeTyp value) => TextAt(TypologieGebaeudeTypTexte, (int)value).Current;
+    public static string GetDescription(Typologie_GebaeudeTyp value) => NameOf(value).Current;
+
+    public static I18n_String NameOf(Typologie_GebaeudeTyp value) => TextAt(TypologieGebaeudeTypTexte, (int)value);
+
+    /// <summary>Where nothing else says whether the room is heated.</summary>
+    public static string GetDescription(RaumNutzungsArt value) => TextAt(RaumNutzungsArtTexte, (int)value);
 
     public static string GetDescription(ProgrammKontext value) => NameOf(value).Current;
 

@@ -13,7 +13,8 @@ public static partial class ExtensionMethods
     /// <summary>The smallest size in which a picture can be decoded that leaves it this share of its own: several times faster than all of it.</summary>
     public static SKSizeI GetSizeFor(this SKCodec codec, float share) => codec.GetScaledDimensions(Math.Min(1, share + HalfAnEighth));
 
-    /// <summary>The picture in the given width as JPEG on white, its height in proportion and cut to whole pixels.</summary>
+    /// <summary>The picture in the given width as JPEG on white, its height in proportion and cut to whole pixels. None when a part of it
+    /// cannot be read.</summary>
     public static byte[]? GetScaledImage2ByteArray(this byte[]? image, int width)
     {
         using var codec = image is null ? null : SKCodec.Create(new SKMemoryStream(image));
@@ -21,8 +22,8 @@ public static partial class ExtensionMethods
             return null;
 
         var size = codec.GetSizeFor(width / (float)codec.Info.Width);
-        using var bitmap = SKBitmap.Decode(codec, new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
-        if (bitmap is null)
+        using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul, SKColorSpace.CreateSrgb()));
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
             return null;
 
         bitmap.SetImmutable(); // or the next line copies it

@@ -32,6 +32,9 @@ public sealed class Grundriss
     /// <summary>The corners of each ring along the outer faces of its walls.</summary>
     public IReadOnlyList<IReadOnlyList<Vector3d>> Umriss => m_umriss ??= CornersOf(Region.Grow(Run.HalfWall));
 
+    /// <summary>The way round along the outer faces, that round a courtyard included.</summary>
+    public decimal Umfang => Run.ToMetres(Region.Grow(Run.HalfWall).Runs.Sum(run => run.Length));
+
     /// <summary>The clear area between the walls.</summary>
     public decimal Flaeche => m_flaeche ??= (decimal)Region.Grow(-Run.HalfWall).Area / SquareMillimetres;
 

@@ -9,17 +9,25 @@ namespace Pelvora.Reports;
 // The copy of the open project: it may be drawn while the project's own records go on.
 public sealed partial record Ergebnisdaten
 {
-    public static Ergebnisdaten Copy(Projekt projekt, Haus haus, Adresse? userAdresse) => new(
-        Copy(userAdresse),
-        Copy(projekt.Planer),
-        Copy(projekt.Bauherr),
-        Copy(projekt.Sachbearbeiter),
-        Copy(projekt.Projektadresse),
-        [.. haus.Geschosse.Values.Select(Copy)],
-        [.. haus.AlleRaeume.Values.Select(Copy)],
-        [.. projekt.Notizen.Select(Copy)],
-        [.. projekt.Fotos.Select(Copy)],
-        CopyZusatz(projekt, haus));
+    /// <param name="haus">With rooms.</param>
+    public static Ergebnisdaten Copy(Projekt projekt, Haus haus, Adresse? userAdresse)
+    {
+        // The editor makes a storey as soon as it shows it: without rooms it is none yet, unless there are some beyond.
+        var raeume = haus.AlleRaeume.Values;
+        var (unterstes, oberstes) = (raeume.Min(raum => raum.GeschossNr), raeume.Max(raum => raum.GeschossNr));
+        var geschosse = haus.Geschosse.Values.Where(geschoss => geschoss.SortNum >= unterstes && geschoss.SortNum <= oberstes).ToList();
+        return new Ergebnisdaten(
+            Copy(userAdresse),
+            Copy(projekt.Planer),
+            Copy(projekt.Bauherr),
+            Copy(projekt.Sachbearbeiter),
+            Copy(projekt.Projektadresse),
+            geschosse.ConvertAll(Copy),
+            [.. raeume.Select(Copy)],
+            [.. projekt.Notizen.Select(Copy)],
+            [.. projekt.Fotos.Select(Copy)],
+            CopyZusatz(projekt, haus, geschosse.Count));
+    }
 
     private static IAdresse Copy(Adresse? adresse) => new()
     {
@@ -85,7 +93,7 @@ public sealed partial record Ergebnisdaten
         }
     }
 
-    private static IZusatzData CopyZusatz(Projekt projekt, Haus haus)
+    private static IZusatzData CopyZusatz(Projekt projekt, Haus haus, int anzahlGeschosse)
     {
         // Whatever storey is on show: the building stands on this one.
         var grundriss = haus.Erdgeschoss.Grundriss;
@@ -94,13 +102,14 @@ public sealed partial record Ergebnisdaten
         return new IZusatzData
         {
             Bezeichnung = projekt.Bezeichnung,
+            Kennung = projekt.Kennung,
             StampEdit = projekt.StampEdit,
             Typologie_GebaeudeTyp = haus.Typologie_GebaeudeTyp,
             Baujahr = haus.Baujahr,
             Bemassung_Breite = (double)umriss.width,
             Bemassung_Laenge = (double)umriss.height,
-            Umfang = grundriss.RaumWaende.Sum(grundriss.FindLichteLaenge),
-            AnzahlGeschosse = haus.Geschosse.Count,
+            Umfang = grundriss.Umfang,
+            AnzahlGeschosse = anzahlGeschosse,
             Baualter = haus.Current_Typologie.Baualter ?? "",
         };
     }

@@ -140,11 +140,12 @@ public sealed class PdfManager
         }
     }
 
-    private static void TellMissing(int fotos)
+    private static void TellMissing(IReadOnlyList<int> fotos)
     {
-        if (fotos > 0)
+        if (fotos.Count > 0)
             ShowFailure(new I18n_String("Fotos fehlen", "Photos are missing"), new I18n_String(
-                $"Nicht lesbare Fotos, die im Bericht fehlen: {fotos}", $"Unreadable photos that the report lacks: {fotos}"));
+                $"Nicht vollständig lesbar und deshalb nicht im Bericht: Foto {string.Join(", ", fotos)}",
+                $"Not readable as a whole and therefore not in the report: picture {string.Join(", ", fotos)}"));
     }
 
     private static void ShowFailure(I18n_String title, I18n_String message) =>
@@ -152,5 +153,5 @@ public sealed class PdfManager
 
     private sealed record Zustellung(bool ShowEmail, bool ShowPDF, string MailAdr, string MailSubject);
 
-    private sealed record Bericht(string Datei, int FehlendeFotos);
+    private sealed record Bericht(string Datei, IReadOnlyList<int> FehlendeFotos);
 }

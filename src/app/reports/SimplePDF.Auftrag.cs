@@ -111,7 +111,7 @@ public sealed partial class SimplePDF
         if (picture is not null)
             DrawPicture(picture, left, SignatureLine + 1);
         DrawRule(SignatureLine, left, left + SignatureWidth, 0.8, Ink);
-        DrawText(left, SignatureLine - 11, caption, FitSize(caption, 8, SignatureWidth, smallest: SizeStep), false, Soft);
+        DrawOnLine(left, SignatureLine - 11, caption, 8, SignatureWidth, Soft);
     }
 
     private static PrintedPicture? FitSignature(IMedia? picture) => PrintedPicture.Fit(picture?.Tex2D, SignatureWidth, MaxSignatureHeight);

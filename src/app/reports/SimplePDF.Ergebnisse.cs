@@ -29,10 +29,11 @@ public sealed partial class SimplePDF
         new("Heizlast W", 556, CellAlign.Decimal, Middle: 545),
     ];
 
+    private readonly List<int> m_fehlendeFotos = [];
     private int m_pageNumber = 1;
 
-    /// <summary>Photos that could not be read and have no page.</summary>
-    public int FehlendeFotos { get; private set; }
+    /// <summary>The numbers of the photos that could not be read whole and have no page.</summary>
+    public IReadOnlyList<int> FehlendeFotos => m_fehlendeFotos;
 
     /// <summary>The heat-load report.</summary>
     public void Create_Heizlast_PDF(Ergebnisdaten daten) => Draw(daten, new Fassung("Heizlast ", "Berechnung nach DIN EN 12831 Bbl 3")
@@ -58,7 +59,7 @@ public sealed partial class SimplePDF
         {
             AddPage();
             m_pageNumber++;
-            Draw_TGA_Header(fassung.Vorsatz + title, fassung.Untertitel, zusatz.Bezeichnung, m_pageNumber);
+            Draw_TGA_Header(fassung.Vorsatz + title, fassung.Untertitel, zusatz, m_pageNumber);
         }
 
         void BeginResults()
@@ -93,11 +94,11 @@ public sealed partial class SimplePDF
         }
 
         DrawNotizen(daten.Notizen, fassung, () => BeginPage("Notizen"));
-        foreach (var foto in daten.Fotos)
+        foreach (var (index, foto) in daten.Fotos.Index())
         {
             if (PrintedPicture.Fit(foto.Image(), MaxPhotoWidth, MaxPhotoHeight) is not { } picture)
             {
-                FehlendeFotos++;
+                m_fehlendeFotos.Add(index + 1);
                 continue;
             }
 
@@ -118,7 +119,7 @@ public sealed partial class SimplePDF
             [
                 raum.RaumId.ToString(s_german),
                 raum.Name,
-                raum.Nutzungsart.ToString(),
+                EnumClasses.GetDescription(raum.Nutzungsart),
                 raum.Temperatur.ToString(s_german),
                 Rounded((double)raum.Raumflaeche),
                 Rounded((double)raum.Raumflaeche * raum.Raumhoehe),

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Reports.Wendraxo_App_PDF;
 
 namespace Pelvora.Reports;
@@ -23,7 +24,7 @@ public sealed partial class SimplePDF
         var row = mitNormDaten ? 16 : 9;
         DrawSingleRectangle(row, "Freie Eingaben", "Gebäude");
         DrawSingleRectangle(row + 2, "Bauteile");
-        DrawFigures(row + 3, "Gebäudetyp: " + pZusatz.Typologie_GebaeudeTyp, "", "Baujahr: ", pZusatz.Baujahr.ToString(s_german));
+        DrawFigures(row + 3, "Gebäudetyp: " + EnumClasses.NameOf(pZusatz.Typologie_GebaeudeTyp).de, "", "Baujahr: ", pZusatz.Baujahr.ToString(s_german));
         DrawFigures(row + 4, "Typologie: " + pZusatz.Baualter);
         DrawSingleRectangle(row + 6, "Geometrie");
         DrawFigures(row + 7, "Breite:", Rounded(breite) + " m", "Geschosszahl: ", geschosse.ToString(s_german));

@@ -1,3 +1,4 @@
+using Pelvora.Reports.Wendraxo_App_PDF;
 using PdfSharp.Drawing;
 using static Pelvora.Reports.ReportColours;
 
@@ -21,19 +22,17 @@ public sealed partial class SimplePDF
     /// <summary>The lower edge of a line.</summary>
     private static double SetYPosLine(int pLine) => PageHeight - pLine * LineHeight - 5;
 
-    private void Draw_TGA_Header(string pTextLeft, string pTextRight, string pProjektName, int pPage)
+    private void Draw_TGA_Header(string pTextLeft, string pTextRight, IZusatzData pProjekt, int pPage)
     {
         const double Subtitle = RightColumn - 30;
         DrawText(MarginLeft, PageHeight - LineHeight, pTextLeft, 12, true);
         DrawText(Subtitle, PageHeight - LineHeight, pTextRight, 11, false, Soft);
         DrawRule(SetYPosLine(1), width: 1.4, colour: Olive);
 
-        const string Label = "Projekt-Nr.:          Bez.: ";
-        var page = new string(' ', 37) + "Seite " + pPage;
-        var (y, name) = (GetYPosInLine(2), TextInBar + Measure(Label, 12));
-        DrawText(TextInBar, y, Label);
-        DrawValue(name, y, pProjektName, 12, RightColumn + Measure(new string(' ', 35), 12) - name);
-        DrawText(RightColumn, y, page);
+        var number = pProjekt.Kennung.Length > 0 ? $" {pProjekt.Kennung}   " : new string(' ', 10);
+        var right = RightColumn + Measure(new string(' ', 35), 12);
+        DrawValue(TextInBar, GetYPosInLine(2), $"Projekt-Nr.:{number}Bez.: {pProjekt.Bezeichnung}", 12, right - TextInBar);
+        DrawText(RightColumn, GetYPosInLine(2), new string(' ', 37) + "Seite " + pPage);
         DrawRule(SetYPosLine(2));
     }
 

@@ -16,7 +16,7 @@ public sealed partial class SimplePDF
     {
         const double Top = PageHeight - 30;
         var (name, street, town) = (Join(pUserAdresse.Vorname, pUserAdresse.Nachname), Join(pUserAdresse.Strasse, pUserAdresse.Hausnr), Join(pUserAdresse.Plz, pUserAdresse.Ort));
-        if ((name + street + town).Trim().Length == 0)
+        if ((name + street + town).Length == 0)
             DrawParagraph(Top, "Ihre Adress- und Kontaktdaten", "können Sie in den Einstellungen angeben");
         else
             DrawParagraph(Top, name, street, town);
@@ -24,12 +24,12 @@ public sealed partial class SimplePDF
             "Mobil: " + pUserAdresse.Mobil, "Fax: " + pUserAdresse.Fax, "Email: " + pUserAdresse.Email);
 
         // The field of a window envelope.
-        var sender = $"{name} | {street} | {town}";
-        DrawText(MarginLeft, 700, sender, FitSize(sender, 9, TextWidth, smallest: SizeStep), false, Soft);
+        var sender = JoinFilled(" | ", name, street, town);
+        DrawOnLine(MarginLeft, 700, sender, 9, TextWidth, Soft);
         DrawRule(696, to: 282);
         DrawText(MarginLeft, 680, "Auftraggeber/Projekt", 7, false, Soft);
         DrawParagraph(660, Join(pPrjAdresse.Vorname, pPrjAdresse.Nachname),
-            $"Tel: {pPrjAdresse.Telefon} , Mobil: {pPrjAdresse.Mobil}", pPrjAdresse.Email);
+            JoinFilled(" , ", Labelled("Tel: ", pPrjAdresse.Telefon), Labelled("Mobil: ", pPrjAdresse.Mobil)), pPrjAdresse.Email);
         DrawText(MarginLeft, 585, "Projektadresse", 7, false, Soft);
         DrawParagraph(558, Join(pPrjAdresse.Strasse, pPrjAdresse.Hausnr), Join(pPrjAdresse.Plz, pPrjAdresse.Ort), pPrjAdresse.Ortsteil);
 
@@ -108,12 +108,17 @@ public sealed partial class SimplePDF
     {
         foreach (var line in lines)
         {
-            DrawText(x, y, line, FitSize(line, size, Math.Min(width, RightEdge - x), smallest: SizeStep));
+            DrawOnLine(x, y, line, size, Math.Min(width, RightEdge - x));
             y -= ParagraphGap;
         }
     }
 
     private static bool HasName(IAdresse adresse) => (adresse.Vorname + adresse.Nachname + adresse.Strasse).Length > 0;
 
-    private static string Join(string first, string second) => first + " " + second;
+    private static string Join(string first, string second) => JoinFilled(" ", first, second);
+
+    private static string JoinFilled(string separator, params IEnumerable<string> parts) =>
+        string.Join(separator, parts.Where(part => !string.IsNullOrWhiteSpace(part)));
+
+    private static string Labelled(string label, string value) => value.Length > 0 ? label + value : "";
 }

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using PdfSharp.Drawing;
 
 namespace Pelvora.Reports;
 
@@ -8,7 +9,8 @@ public sealed partial class SimplePDF
     private const double SmallestValue = 9;
     private const double SizeStep = 0.5;
 
-    internal double Measure(string text, double size, bool bold = false) => CurrentPage.MeasureString(text, GetFont(size, bold)).Width;
+    internal double Measure(string text, double size, bool bold = false) =>
+        CurrentPage.MeasureString(ReportFonts.LeaveOutSigns(text), GetFont(size, bold)).Width;
 
     /// <summary>The size, down to the smallest, in which a text fits best on one line.</summary>
     internal double FitSize(string text, double size, double width, bool bold = false, double smallest = SmallestValue)
@@ -18,7 +20,7 @@ public sealed partial class SimplePDF
         return size;
     }
 
-    /// <summary>Breaks at blanks and after underscores, and within a word only when it is longer than a line.</summary>
+    /// <summary>Breaks at blanks and after signs that join words, and within a word only when it is longer than a line.</summary>
     internal List<string> Wrap(string text, double width, double size, bool bold = false)
     {
         var (lines, line) = (new List<string>(), "");
@@ -42,6 +44,10 @@ public sealed partial class SimplePDF
         return lines;
     }
 
+    /// <summary>As small as it must be to stay on its line.</summary>
+    private void DrawOnLine(double x, double y, string text, double size, double width, XColor? colour = null) =>
+        DrawText(x, y, text, FitSize(text, size, width, smallest: SizeStep), colour: colour);
+
     private int CountFitting(string text, double width, double size, bool bold)
     {
         var count = 1;
@@ -51,25 +57,27 @@ public sealed partial class SimplePDF
     }
 
     /// <summary>A value in its field. One that is too long becomes smaller and then takes two lines round the baseline.</summary>
-    private void DrawValue(double x, double y, string text, double size, double width, bool bold = false)
+    private void DrawValue(double x, double y, string text, double size, double width)
     {
-        const double Lower = 3;
-        size = FitSize(text, size, width, bold);
-        var lines = Wrap(text, width, size, bold);
+        // So two lines touch neither the rule below nor one above.
+        const double TwoLines = 8;
+        const double Lower = 1.4;
+        size = FitSize(text, size, width, smallest: TwoLines);
+        var lines = Wrap(text, width, size);
         while (lines.Count > 2 && size > SizeStep)
-            lines = Wrap(text, width, size -= SizeStep, bold);
+            lines = Wrap(text, width, size -= SizeStep);
 
         if (lines is [var upper, var lower, ..])
         {
-            DrawText(x, y - Lower + size, upper, size, bold);
-            DrawText(x, y - Lower, lower, size, bold);
+            DrawText(x, y - Lower + size, upper, size);
+            DrawText(x, y - Lower, lower, size);
         }
         else
         {
-            DrawText(x, y, lines[0], size, bold);
+            DrawText(x, y, lines[0], size);
         }
     }
 
-    [GeneratedRegex("(?<=[ _])")]
+    [GeneratedRegex("(?<=[ _@/])")]
     private static partial Regex Words();
 }

@@ -54,6 +54,7 @@ public sealed partial class SimplePDF : IDisposable
     /// <param name="align">The part of the text that stands left of x: 0.5 centres it, 1 ends it there.</param>
     internal void DrawText(double x, double y, string text, double size = 12, bool bold = false, XColor? colour = null, double align = 0)
     {
+        text = ReportFonts.LeaveOutSigns(text);
         if (text.Length > 0)
             CurrentPage.DrawString(text, GetFont(size, bold), new XSolidBrush(colour ?? Ink), x - align * Measure(text, size, bold), PageHeight - y);
     }

@@ -67,13 +67,14 @@ public sealed class IRaum
 public sealed class IZusatzData
 {
     public string Bezeichnung { get; set; } = "";
+    public string Kennung { get; set; } = "";
     public DateTime StampEdit { get; set; }
     public Typologie_GebaeudeTyp Typologie_GebaeudeTyp { get; set; }
     public int Baujahr { get; set; }
     public double Bemassung_Breite { get; set; }
     public double Bemassung_Laenge { get; set; }
 
-    /// <summary>Of the ground storey.</summary>
+    /// <summary>Round the ground storey, measured outside like width and length.</summary>
     public decimal Umfang { get; set; }
 
     public int AnzahlGeschosse { get; set; }

@@ -23,19 +23,9 @@ internal static class NutzungFields
         new(RaumNutzungsArt.benutzerdefiniert, new("Benutzerdefiniert")),
     ];
 
-    /// <summary>Where nothing has to say whether a room is heated.</summary>
+    /// <summary>Where nothing else says whether a room is heated.</summary>
     public static IReadOnlyList<FieldProperty> Raumtypen { get; } =
-    [
-        new(RaumNutzungsArt.Wohnraum, new("Wohnraum")),
-        new(RaumNutzungsArt.Schlafraum, new("Schlafraum")),
-        new(RaumNutzungsArt.Kueche, new("Küche")),
-        new(RaumNutzungsArt.Bad_Dusche_Umkleide, new("Bad / Dusche / Umkleideraum")),
-        new(RaumNutzungsArt.WC, new("WC-Raum")),
-        new(RaumNutzungsArt.beheizter_Nebenraum, new("beheizter Nebenraum")),
-        new(RaumNutzungsArt.unbeheizter_Nebenraum, new("unbeheizter Nebenraum")),
-        new(RaumNutzungsArt.unbeheizter_Vorratsraum, new("unbeheizter Vorratsraum")),
-        new(RaumNutzungsArt.benutzerdefiniert, new("Benutzerdefiniert")),
-    ];
+        [.. Enum.GetValues<RaumNutzungsArt>().Select(art => new FieldProperty(art, new(GetDescription(art))))];
 
     /// <param name="unheat">Stores a change that leaves the room unheated, after whatever is to be asked or removed before.</param>
     public static void BindNutzung<TRaum>(this RecordBindings<TRaum> bindings, SelectionField nutzung, CustomInput temperatur,
