@@ -15,8 +15,7 @@ public sealed class DocumentPrograms : IDocumentPrograms
     public async Task<bool> ComposeMail(string recipient, string subject, string attachment)
     {
         if (OperatingSystem.IsLinux())
-            return await Run(new ProcessStartInfo(
-                "xdg-email", ["--subject", subject, "--attach", attachment, .. recipient.Length > 0 ? [recipient] : Array.Empty<string>()]));
+            return await Run(new ProcessStartInfo("xdg-email", XdgEmailOptions(recipient, subject, attachment)));
 
         var draft = Path.ChangeExtension(attachment, ".eml");
         try
@@ -29,6 +28,14 @@ public sealed class DocumentPrograms : IDocumentPrograms
         }
 
         return await Open(draft);
+    }
+
+    internal static IReadOnlyList<string> XdgEmailOptions(string recipient, string subject, string attachment)
+    {
+        // It refuses an option with an empty value.
+        string[] about = subject.Length > 0 ? ["--subject", subject] : [];
+        string[] to = recipient.Length > 0 ? [recipient] : [];
+        return ["--utf8", .. about, "--attach", attachment, .. to];
     }
 
     private static Task<bool> Open(string file) => Run(OperatingSystem.IsWindows()
