@@ -33,7 +33,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
 
     public Task<bool> OpenPDF(string file) => Open("viewer", file);
 
-    public Task<bool> ComposeMail(string recipient, string subject, string attachment) => Open("mail", attachment);
+    public Task<bool> ComposeMail(string recipient, string subject, string attachment) => Open(subject, attachment);
 
     public void Dispose()
     {
@@ -47,31 +47,51 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
     [AvaloniaFact]
     public void TheViewerGetsTheFiguresOfTheGroundStorey()
     {
+        DataManager.Instance.UserAdresse!.Ort = "Bamberg";
         m_haus.AddRaum(0, 0, 10.1m, 8.1m);
         m_haus.AddFloorTervana(2);
         m_haus.AddRaum(0, 0, 4, 3, geschoss: 2);
+        m_haus.AddFloorTervana(3); // on show, still without rooms
         Press("Zusammenfassung", isMail: false);
 
         var (program, file) = Assert.Single(m_opened);
         Assert.Equal(("viewer", Path.Combine(AppFolders.Pdf, "Zusammenfassung.pdf")), (program, file));
         var building = Read(file)[2];
-        foreach (var figure in (string[])["36m", "10,2 m", "8,2m ", "2", "5,4 m"])
+        foreach (var figure in (string[])["36,8m", "10,2 m", "8,2m ", "2", "5,4 m"])
             Assert.Contains(figure, building);
     }
 
     [AvaloniaFact]
     public void AnAttachmentKeepsItsReport()
     {
+        DataManager.Instance.UserAdresse!.Ort = "Bamberg";
         m_haus.AddRaum(0, 0, 5, 5).RaumHeizlast = 812;
         m_project.Projekt.Bezeichnung = "Haus A";
         Press("Heizlast", isMail: true);
         m_project.Projekt.Bezeichnung = "Haus B";
         Press("Heizlast", isMail: true);
 
-        Assert.Equal(["mail", "mail"], m_opened.Select(opened => opened.Program));
+        Assert.Equal(["Heizlast: Haus A", "Heizlast: Haus B"], m_opened.Select(opened => opened.Program));
         Assert.Contains("Haus A", Read(m_opened[0].File)[1]);
         Assert.Contains("812", Read(m_opened[0].File)[3]);
         Assert.Contains("Haus B", Read(m_opened[1].File)[1]);
+    }
+
+    [AvaloniaFact]
+    public void ASenderAndTheSummaryAreOfferedBeforeAReportThatWouldLackTheirs()
+    {
+        m_haus.AddRaum(0, 0, 5, 5);
+        RaumController.AskForBericht(pShowEmail: true);
+        m_window.Click(m_window.Button("Ja"));
+        m_window.Find<TextField>("Nachname").Text = "Lindner";
+        m_window.Click(m_window.Button("OK"));
+        m_window.Click(m_window.Button("Heizlast"));
+        m_window.Click(m_window.Button("Zusammenfassung"));
+        Wait();
+
+        var (_, file) = Assert.Single(m_opened);
+        Assert.Equal("Zusammenfassung.pdf", Path.GetFileName(file));
+        Assert.Equal("Lindner", Read(file)[0][0]);
     }
 
     [AvaloniaFact]

@@ -3,7 +3,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-/// <summary>The settings, each stored the moment it is changed, and the way to login, help, info and imprint.</summary>
+/// <summary>The settings, each stored the moment it is changed, and the way to login, own address, help, info and imprint.</summary>
 public sealed class SettingsViewController() : ViewController(new I18n_String("Einstellungen", "Settings"))
 {
     private static readonly FieldProperty[] s_displaySizes =
@@ -39,6 +39,8 @@ public sealed class SettingsViewController() : ViewController(new I18n_String("E
 
     public void LoginButtonClicked() => Open(() => new LoginViewController());
 
+    public void AdresseButtonClicked() => Open(() => new AdressViewController());
+
     public void HilfeButtonClicked() => Open(() => new HilfeViewController());
 
     public void InfoButtonClicked() => Open(() => new InfoViewController());
@@ -50,6 +52,7 @@ public sealed class SettingsViewController() : ViewController(new I18n_String("E
     {
         var view = new SettingsView();
         view.LoginButton.Click += (_, _) => LoginButtonClicked();
+        view.AdresseButton.Click += (_, _) => AdresseButtonClicked();
         view.HilfeButton.Click += (_, _) => HilfeButtonClicked();
         view.InfoButton.Click += (_, _) => InfoButtonClicked();
         view.ImpressumButton.Click += (_, _) => ImpressumButtonClicked();

@@ -1,3 +1,4 @@
+using Avalonia;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -5,9 +6,24 @@ using Pelvora.Ui;
 namespace Pelvora.Screens;
 
 /// <summary>The user's own address.</summary>
-public sealed class AdressViewController() : ViewController(new I18n_String("Kontaktdaten", "Contact details"))
+public sealed class AdressViewController() : ViewController(s_title)
 {
+    private static readonly I18n_String s_title = new("Kontaktdaten", "Contact details");
+
     private readonly ProjektdatenViewModel _ProjektViewModel = new();
+
+    /// <summary>Lets the user enter it half-way through something else.</summary>
+    /// <param name="goOn">Called when the pop-up closes.</param>
+    public static void ShowPopUp(Action goOn)
+    {
+        const double Width = 724; // whole units for each of three columns
+        var viewModel = new ProjektdatenViewModel();
+        viewModel.Initialize(DataManager.Instance.UserAdresse);
+        var popUp = PopUpManager.ShowCustomPanel(new Adressdaten { DataContext = viewModel, Width = Width, Margin = new Thickness(20, 8, 20, 20) },
+            PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK, PopUpManager.ButtonPosition.Bottom, s_title);
+        popUp.OnOkButtonClicked += goOn;
+        popUp.OnDestroyed += viewModel.Dispose;
+    }
 
     public override void Dispose(bool disposeTabBar)
     {
