@@ -122,7 +122,7 @@ public sealed class RoomGridTests : IDisposable
         m_window.Press(PhysicalKey.Tab);
 
         Assert.Equal((3.0, 2.8), (m_raum.Raumhoehe, last.Raumhoehe));
-        Assert.Equal([0.4f, 0.4f, 0.4f, 1.5], m_raum.RaumWaende.Values.Select(wand => wand.UWert));
+        Assert.Equal([0.4f, 0.4f, 2, 1.5], m_raum.RaumWaende.Values.Select(wand => wand.UWert));
     }
 
     [AvaloniaFact]

@@ -27,7 +27,7 @@ public static class AnalyzeRoomWalls
     }
 
     private static WandTrace OnRun(PlanWand wand, Run line, Run run, int sortNum) =>
-        new(wand with { Ausrichtung = run.Side, SortNum = sortNum }, run with { From = line.From, To = line.To });
+        new(wand with { Ausrichtung = run.Side, SortNum = sortNum }, run.Beside(line));
 
     // The run that a wall covers most of. It may lie a little beside its line when it is one of several pieces.
     private static int FindRun(List<Run> runs, Run wall)

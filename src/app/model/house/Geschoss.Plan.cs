@@ -71,9 +71,11 @@ public sealed partial class Geschoss
     /// <summary>Removes rooms with all that is in them. What sat between them and others goes too.</summary>
     internal void DeleteRaeume(IEnumerable<Guid> raeume) => Change(() =>
     {
+        var nachbarn = FindNachbarwaende();
         DbManager.Instance.DeleteWithChildren("Raum", raeume);
         DbManager.Instance.StampProjekt();
         LoadRaeume();
+        FollowNachbarn(nachbarn, new PlanAenderung());
     });
 
     /// <summary>Whatever fails, the rooms are then read anew.</summary>
@@ -96,7 +98,7 @@ public sealed partial class Geschoss
 
     internal void Apply(PlanAenderung aenderung) => Change(() =>
     {
-        var (alte, elemente) = (Waende, Elemente);
+        var (alte, elemente, nachbarn) = (Waende, Elemente, FindNachbarwaende());
         foreach (var plan in aenderung.Raeume)
             (m_raeume.GetValueOrDefault(plan.UUID) ?? AddRaum(plan.UUID)).SetWaende(plan, alte, aenderung.Herkunft);
         foreach (var plan in aenderung.Verbunden)
@@ -117,26 +119,32 @@ public sealed partial class Geschoss
         foreach (var (uuid, element) in elemente)
         {
             var plan = plaetze.GetValueOrDefault(uuid);
+            var hatteNachbar = element.Waende.Count > 1;
             // Also without another wall: that may belong to another room now.
             element.Attach([.. (plan ?? element.Plan).ParentRaumwaende.Where(neue.ContainsKey).Select(wand => neue[wand])]);
             if (plan is not null)
                 element.Move(plan.Mitte);
+            if (element is Oeffnung oeffnung && hatteNachbar != oeffnung.Waende.Count > 1)
+                oeffnung.FollowNachbar(!hatteNachbar);
         }
 
         // Only now, or what sat in them would go too.
         DbManager.Instance.DeleteWithChildren("Wand", alte.Keys.Except(neue.Keys));
         DbManager.Instance.DeleteWithChildren("Raum", aenderung.Verbunden.Select(plan => plan.UUID));
+        FollowNachbarn(nachbarn, aenderung);
         OnRaeumeChanged();
     });
 
     internal void Restore(RowSnapshot before, RowSnapshot after) => Change(() =>
     {
+        var gewaehlte = FindGewaehlte(after);
         DbManager.Instance.Restore(before, after);
         // An empty storey that was left has another row since.
         foreach (var raum in before["Raum"].Where(raum => raum.GetGuid("Geschoss_UUID") != UUID))
             DbManager.Instance.Save2DB("Geschoss_UUID", UUID, "Raum", raum.GetGuid("UUID"), false);
         DbManager.Instance.StampProjekt();
         LoadRaeume();
+        Keep(gewaehlte);
         foreach (var raum in m_raeume.Values)
             raum.ReturnToHeizung();
         if (m_raeume.Values.FirstOrDefault(raum => raum.Aufstellraum && before["Raum"].Any(row => row.GetGuid("UUID") == raum.UUID)) is { } aufstellraum)

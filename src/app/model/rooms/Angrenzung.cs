@@ -6,11 +6,15 @@ namespace Pelvora.Model;
 /// <summary>A wall, door or window of a drawn room, with something behind it.</summary>
 public interface IAngrenzend
 {
+    Guid UUID { get; }
+
     Bauteil_Typ Typ { get; }
 
     Bauteil_Angrenztyp Angrenztyp { get; set; }
 
     Bauteil_Angrenzart Angrenzart { get; set; }
+
+    double UWert { get; set; }
 }
 
 /// <summary>What can lie behind a component.</summary>
@@ -45,6 +49,18 @@ public static class Angrenzung
             bauteil.TakeBack();
             throw;
         }
+    }
+
+    /// <summary>Another room now lies behind it, or none any more: it becomes an inner component, or an outer one. What was chosen for it
+    /// stays.</summary>
+    internal static void FollowNachbar(this IAngrenzend bauteil, bool hatNachbar)
+    {
+        var typ = hatNachbar ? Bauteil_Angrenztyp.Innen : Bauteil_Angrenztyp.Aussen;
+        if (bauteil.Angrenztyp == typ || bauteil.Angrenzart != Of(bauteil.Typ)[0])
+            return;
+
+        bauteil.Angrenztyp = typ;
+        bauteil.Angrenzart = Of(bauteil.Typ)[0];
     }
 
     /// <summary>What cannot lie behind it becomes the usual.</summary>

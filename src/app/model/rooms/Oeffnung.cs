@@ -49,9 +49,13 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
     /// <summary>A new one in this wall and the one behind it, like the template of the house.</summary>
     private protected void Insert(RaumWand wand, decimal mitte, Oeffnung vorlage) => Insert(nameof(Wand_UUID), wand.UUID, () =>
     {
+        var nachbar = wand.FindNachbarwand(mitte);
         (Angrenztyp, Angrenzart) = (wand.Angrenztyp, wand.Angrenzart);
+        // An inner wall may be longer than the room behind it.
+        if (nachbar is null && wand.HatNachbar)
+            this.FollowNachbar(false);
         (Breite, Hoehe, UWert) = (vorlage.Breite, vorlage.Hoehe, vorlage.UWert);
-        Attach(wand.FindNachbarwand(mitte) is { } nachbar ? [wand, nachbar] : [wand]);
+        Attach(nachbar is null ? [wand] : [wand, nachbar]);
         Place(mitte);
     });
 

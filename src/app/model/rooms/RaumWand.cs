@@ -77,7 +77,7 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
         set
         {
             if (Set(ref field, value) && !IsLoading)
-                UWert = value == Bauteil_Angrenztyp.Innen ? UWertInnen : UWertAussen;
+                UWert = UWertOf(value);
         }
     }
 
@@ -92,6 +92,9 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
 
     /// <summary>All that sits in or on it.</summary>
     public IEnumerable<Element> Elemente => ParentRaum.Elemente.Where(element => element.Waende.Contains(this));
+
+    /// <summary>Another room stands back to back with it, if only along a stretch.</summary>
+    internal bool HatNachbar => ParentRaum.Geschoss.FindNachbarwaende().Contains(UUID);
 
     internal PlanWand Plan => new(UUID, Ausrichtung, SortNum, Box);
 
@@ -136,6 +139,30 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
         Raum_UUID = raum.UUID;
         Place(plan);
     });
+
+    /// <summary>As other components; and it gets the usual U-value, unless it had one of its own.</summary>
+    internal void FollowNachbar(bool hatNachbar) => SetTogether(() =>
+    {
+        var uWert = UWert;
+        // Stored with fewer digits.
+        var isEigener = (float)uWert != (float)UWertOf(Angrenztyp);
+        Angrenzung.FollowNachbar(this, hatNachbar);
+        if (isEigener)
+            UWert = uWert;
+    });
+
+    /// <summary>Between two rooms it is an outer wall only because nothing was ever chosen for it: older programs left them so.</summary>
+    internal void CorrectUnbestimmt()
+    {
+        if (Angrenztyp == Bauteil_Angrenztyp.Innen || Read(nameof(Angrenztyp))?[nameof(Angrenztyp)] is not null)
+            return;
+
+        FollowNachbar(true);
+        foreach (var oeffnung in Elemente.OfType<Oeffnung>().Where(oeffnung => oeffnung.Waende.Count > 1))
+            oeffnung.FollowNachbar(true);
+    }
+
+    private static double UWertOf(Bauteil_Angrenztyp typ) => typ == Bauteil_Angrenztyp.Innen ? UWertInnen : UWertAussen;
 
     private void Place(PlanWand plan)
     {

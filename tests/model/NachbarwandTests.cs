@@ -1,0 +1,119 @@
+using Pelvora.Model;
+using Pelvora.Plan;
+using Pelvora.Storage;
+using Pelvora.Tests.Storage;
+using Xunit;
+using static Pelvora.Core.EnumClasses;
+
+namespace Pelvora.Tests.Model;
+
+public sealed class NachbarwandTests : IDisposable
+{
+    private const string Aussen = "Aussen Aussenluft 0.4";
+    private const string Innen = "Innen beheizt 2";
+
+    private readonly TestProjekt m_projekt = new();
+    private readonly Guid m_links;
+    private readonly Guid m_rechts;
+
+    public NachbarwandTests()
+    {
+        DataManager.Instance.LoadTervanaHaus();
+        m_links = Haus.AddRaum(0, 0, 2.1m, 2.1m).UUID;
+        m_rechts = Haus.AddRaum(2.1m, 0, 4.2m, 2.1m).UUID;
+    }
+
+    private static Haus Haus => DataManager.Instance.Current_Haus!;
+
+    private RaumWand Trennwand => Haus.AlleRaeume[m_links].Wand(WandAusrichtung.rechts);
+
+    public void Dispose() => m_projekt.Dispose();
+
+    [Fact]
+    public void WallsBetweenRoomsAreInnerOnes()
+    {
+        var tuer = Trennwand.AddTuer(1);
+        Reopen();
+        Assert.Equal([Aussen, Innen, Aussen, Aussen], Waende(m_links));
+        Assert.Equal([Aussen, Aussen, Aussen, Innen], Waende(m_rechts));
+        Assert.Equal(Bauteil_Typ.Innentuer, Haus.AlleRaeume[m_links].Tueren[tuer.UUID].Typ);
+
+        var before = TestDatabase.Rows("SELECT UUID, Angrenztyp, Angrenzart, U_Wert FROM Wand ORDER BY ID");
+        var undo = Run(() => Haus.Erdgeschoss.DeleteRaeume([m_rechts]));
+        Assert.Equal([Aussen, Aussen, Aussen, Aussen], Waende(m_links));
+        undo();
+        Assert.Equal(before, TestDatabase.Rows("SELECT UUID, Angrenztyp, Angrenzart, U_Wert FROM Wand ORDER BY ID"));
+    }
+
+    [Fact]
+    public void WhatWasChosenForAWallStays()
+    {
+        Trennwand.ChangeAngrenztyp(Bauteil_Angrenztyp.Aussen);
+        Trennwand.Angrenzart = Bauteil_Angrenzart.Erdreich;
+        Haus.AlleRaeume[m_rechts].Wand(WandAusrichtung.links).UWert = 1.4;
+
+        var undo = Run(() => Haus.Erdgeschoss.DeleteRaeume([m_links]));
+        Assert.Equal("Aussen Aussenluft 1.4", Waende(m_rechts)[3]);
+        // Between the step and its end.
+        Haus.AlleRaeume[m_rechts].Wand(WandAusrichtung.links).Angrenzart = Bauteil_Angrenzart.Erdreich;
+        undo();
+        Assert.Equal(("Aussen Erdreich 0.4", "Aussen Erdreich 1.4"), (Waende(m_links)[1], Waende(m_rechts)[3]));
+
+        // The terraced house next door is heated, but nobody draws it.
+        Haus.AlleRaeume[m_links].Wand(WandAusrichtung.links).ChangeAngrenztyp(Bauteil_Angrenztyp.Innen);
+        Widen(WandAusrichtung.oben, 2.5m);
+        Assert.Equal([Aussen, "Aussen Erdreich 0.4", Aussen, Innen], Waende(m_links));
+    }
+
+    [Fact]
+    public void ADoorBesideTheRoomBehindLeadsOutside()
+    {
+        var oben = Haus.AddRaum(0, 2.1m, 4.2m, 4.2m);
+        var wand = oben.Wand(WandAusrichtung.unten);
+        Haus.Erdgeschoss.DeleteRaeume([m_rechts]);
+        Assert.Equal(Innen, Waende(oben.UUID)[0]);
+
+        wand = Haus.AlleRaeume[oben.UUID].Wand(WandAusrichtung.unten);
+        var (innen, aussen) = (wand.AddTuer(1), wand.AddTuer(3.2m));
+        Assert.Equal((Bauteil_Typ.Innentuer, Bauteil_Typ.Aussentuer), (innen.Typ, aussen.Typ));
+        Haus.AddRaum(2.1m, 0, 4.2m, 2.1m);
+        Assert.Equal((2, Bauteil_Typ.Innentuer), (aussen.Waende.Count, aussen.Typ));
+    }
+
+    [Fact]
+    public void AnOlderHouseIsPutRightWhereItIsChanged()
+    {
+        var tuer = Trennwand.AddTuer(1).UUID;
+        TestDatabase.Execute("UPDATE Wand SET Angrenztyp = NULL, Angrenzart = NULL, U_Wert = 0.4");
+        TestDatabase.Execute("UPDATE Tuer SET Angrenztyp = 0, Angrenzart = 0");
+        Reopen();
+
+        Haus.AddRaum(4.2m, 0, 6.3m, 2.1m);
+        Assert.Equal([Aussen, Innen, Aussen, Aussen], Waende(m_rechts));
+        Widen(WandAusrichtung.oben, 2.5m);
+        Assert.Equal((Innen, Innen), (Waende(m_links)[1], Waende(m_rechts)[3]));
+        Assert.Equal(Bauteil_Typ.Innentuer, Haus.AlleRaeume[m_links].Tueren[tuer].Typ);
+    }
+
+    private void Widen(WandAusrichtung seite, decimal laenge) => Haus.Apply(Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(
+        Haus.AlleRaeume[m_links].Wand(seite).UUID, laenge, WandAusrichtung.rechts));
+
+    /// <summary>Gives back how the step is taken back.</summary>
+    private static Action Run(Action step)
+    {
+        var before = Haus.TakeSnapshot(1);
+        step();
+        var after = Haus.TakeSnapshot(1);
+        return () => Haus.Restore(1, before.Without(after), after.Without(before));
+    }
+
+    // Lower, right, upper, left.
+    private static List<string> Waende(Guid raum) =>
+        [.. Haus.AlleRaeume[raum].RaumWaende.Values.Select(wand => $"{wand.Angrenztyp} {wand.Angrenzart} {StoredValue.Format((float)wand.UWert)}")];
+
+    private void Reopen()
+    {
+        m_projekt.Restart();
+        DataManager.Instance.LoadTervanaHaus();
+    }
+}
