@@ -53,6 +53,27 @@ public class AnalyzeRoomTests
         Assert.Equal(0.03m, grundriss.RaumWaende[4].Laenge);
     }
 
+    // Files from elsewhere may hold one. The middle of its wall is stored to the millimetre.
+    [Theory]
+    [InlineData(3.001, 3.001)]
+    [InlineData(3.001, 3.000)]
+    [InlineData(2.999, 2.999)]
+    [InlineData(2.999, 3.000)]
+    [InlineData(2.999, 2.9995)]
+    public void AStepOfAMillimetreClosesARoomToo(double upper, double middle)
+    {
+        var raum = TestPlan.RoomOf(1, (0, 0), (4, 0), (4, 3), (2, 3), (2, (decimal)upper), (0, (decimal)upper));
+        var step = raum.RaumWaende[3];
+        raum = raum with
+        {
+            RaumWaende = [.. raum.RaumWaende.Select(wand => wand == step ? step with { Box = step.Box with { Center = step.Box.Center.newZVec((decimal)middle) } } : wand)],
+        };
+
+        var grundriss = raum.AnalyzeRoom();
+        Assert.Equal(raum.RaumWaende.Select(wand => wand.UUID), grundriss.RaumWaende.Select(wand => wand.UUID));
+        Assert.Equal((decimal)upper, grundriss.Ringe.Single()[4].z);
+    }
+
     [Fact]
     public void WallsThatDoNotCloseAreReported()
     {

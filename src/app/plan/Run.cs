@@ -36,13 +36,20 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
 
     /// <summary>The centre line of a wall whose side only its room can tell: lower or left is a guess.</summary>
     public static Run Along(DecimalBox box) => box.isHorizontal
-        ? new Run(Side.unten, ToMillimetres(box.Center.z), ToMillimetres(box.leftX) + HalfWall, ToMillimetres(box.rightX) - HalfWall)
-        : new Run(Side.links, ToMillimetres(box.Center.x), ToMillimetres(box.frontZ) + HalfWall, ToMillimetres(box.backZ) - HalfWall);
+        ? Along(Side.unten, box.Center.z, box.leftX, box.rightX)
+        : Along(Side.links, box.Center.x, box.frontZ, box.backZ);
 
     public Point64 At(long along) => IsHorizontal ? new Point64(along, Line) : new Point64(Line, along);
 
     /// <summary>The piece that lies beside another run.</summary>
     public Run Beside(Run other) => this with { From = Math.Max(From, other.From), To = Math.Min(To, other.To) };
+
+    // A centre between two millimetres puts both ends there too. They are rounded apart, or a step of one millimetre would have no length.
+    private static Run Along(Side side, decimal line, decimal from, decimal to) => new(
+        side,
+        ToMillimetres(line),
+        (long)Math.Ceiling(from * PerMetre - 0.5m) + HalfWall,
+        (long)Math.Floor(to * PerMetre + 0.5m) - HalfWall);
 
     /// <summary>How much of both lies side by side; less than 0 where they are apart.</summary>
     public long Overlap(Run other) => Beside(other).Length;
