@@ -59,6 +59,23 @@ public sealed class HeizungTests : IDisposable
     }
 
     [Fact]
+    public void ANewOneTakesEveryValueOfItsTemplate()
+    {
+        string[] own =
+        [
+            "ID", "UUID", "StampCreate", "StampEdit", "StampAdded", "StampDeleted", "StampCloudSync", "Wand_UUID", "Raum_CAD_UUID", "Heizkreis_UUID",
+            "Verteiler_UUID", "PositionX", "PositionY", "PositionZ", "IsVorlage", "Vorlage_Haus_UUID", "Bezeichnung", "Kurzbezeichnung", "Entfernung", "Flaeche",
+        ];
+        var values = TestDatabase.Rows("SELECT name FROM pragma_table_info('Heizung')").Split('|').Except(own).ToList();
+        Assert.Contains("Ruecklaufventil_Bauform", values);
+        TestDatabase.Execute($"UPDATE Heizung SET {string.Join(", ", values.Select(column => column + " = 1"))} WHERE IsVorlage = 1");
+        DataManager.Instance.LoadTervanaHaus();
+        Haus.AddRaum(0, 0, 5.1m, 2.6m).Wand(WandAusrichtung.oben).AddHeizung(2);
+
+        Assert.All(values, column => Assert.Equal("1", TestDatabase.Rows($"SELECT {column} FROM Heizung WHERE IsVorlage IS NULL")));
+    }
+
+    [Fact]
     public void OpeningChangesNothing()
     {
         var raum = Haus.AddRaum(0, 0, 5.1m, 2.6m);

@@ -129,6 +129,9 @@ public abstract class Record(string table)
         }
     }
 
+    /// <summary>Takes over whatever a record of the same kind holds that others have not: of an element its values, not its place.</summary>
+    protected void CopyValues(Record from) => Columns.Copy(from, this);
+
     /// <summary>Reads the row with this Guid; without one the record keeps its initial values.</summary>
     protected void Load(Guid uuid) => Load(DbManager.Instance.LoadDb(uuid, table));
 

@@ -42,6 +42,13 @@ internal sealed class RecordColumns
         }
     }
 
+    /// <summary>Assigns every stored property that this kind of record itself declares.</summary>
+    public void Copy(Record from, Record to)
+    {
+        foreach (var (property, _, _) in m_readers.Where(reader => reader.Property.DeclaringType == to.GetType()))
+            property.SetValue(to, property.GetValue(from));
+    }
+
     private static Func<DbRow, string, object?> Reader(Type type, object? standard)
     {
         if (Nullable.GetUnderlyingType(type) is { } optional)

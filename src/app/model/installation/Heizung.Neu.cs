@@ -19,7 +19,7 @@ public sealed partial class Heizung
         Attach([wand]);
         SetTogether(() =>
         {
-            KopiereWerte(vorlage);
+            CopyValues(vorlage);
             (Bezeichnung, Kurzbezeichnung) = GetNames(RadiatorTyp, number);
             (Entfernung, Flaeche) = (HeizkoerperDistanceToPump.mittel, FindFlaeche());
             Join(heizkreis);
@@ -73,22 +73,5 @@ public sealed partial class Heizung
         (Ruecklaufventil_Hersteller, Ruecklaufventil_Typ) = (VentilHersteller, VentilTyp);
         (Ruecklaufventil_Groesse, Ruecklaufventil_Bauform) = (VentilGroesse.DN_15_1_2, VentilBauform.Durchgang);
         Austauschbar = true;
-    }
-
-    private void KopiereWerte(Heizung vorlage)
-    {
-        RadiatorTyp = vorlage.RadiatorTyp;
-        (Hoehe, Laenge, Tiefe) = (vorlage.Hoehe, vorlage.Laenge, vorlage.Tiefe);
-        (Gliederzahl, HKTyp, Exponent) = (vorlage.Gliederzahl, vorlage.HKTyp, vorlage.Exponent);
-        (Normtemperatur, Leistung) = (vorlage.Normtemperatur, vorlage.Leistung);
-        (Fussbodenaufbau, Estrichueberdeckung, Bodenbelag) = (vorlage.Fussbodenaufbau, vorlage.Estrichueberdeckung, vorlage.Bodenbelag);
-        (Innendurchmesser, Verlegeabstand) = (vorlage.Innendurchmesser, vorlage.Verlegeabstand);
-        (Vorlaufventil_Voreinstellbar, Ventileinsatz) = (vorlage.Vorlaufventil_Voreinstellbar, vorlage.Ventileinsatz);
-        (Vorlaufventil_Hersteller, Vorlaufventil_Typ) = (vorlage.Vorlaufventil_Hersteller, vorlage.Vorlaufventil_Typ);
-        (Vorlaufventil_Groesse, Vorlaufventil_Bauform) = (vorlage.Vorlaufventil_Groesse, vorlage.Vorlaufventil_Bauform);
-        Ruecklaufventil_Voreinstellbar = vorlage.Ruecklaufventil_Voreinstellbar;
-        (Ruecklaufventil_Hersteller, Ruecklaufventil_Typ) = (vorlage.Ruecklaufventil_Hersteller, vorlage.Ruecklaufventil_Typ);
-        (Ruecklaufventil_Groesse, Ruecklaufventil_Bauform) = (vorlage.Ruecklaufventil_Groesse, vorlage.Ruecklaufventil_Bauform);
-        Austauschbar = vorlage.Austauschbar;
     }
 }
