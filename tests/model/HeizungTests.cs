@@ -76,6 +76,36 @@ public sealed class HeizungTests : IDisposable
     }
 
     [Fact]
+    public void AFloorHeatingOfTheWholeRoomFollowsItsArea()
+    {
+        var (links, rechts) = (Haus.AddRaum(0, 0, 2.1m, 2.1m), Haus.AddRaum(2.1m, 0, 4.2m, 2.1m));
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        var (ganz, halb) = (links.Wand(WandAusrichtung.unten).AddHeizung(1).UUID, links.Wand(WandAusrichtung.oben).AddHeizung(1).UUID);
+        links.Heizkoerper[halb].Flaeche = 2.5;
+
+        var before = Haus.TakeSnapshot(1);
+        Haus.Apply(Haus.Erdgeschoss.Plan.VerbindeRaeume([links.UUID, rechts.UUID], []));
+        Assert.Equal((8.2, 2.5), Flaechen());
+
+        // What was entered since stays when the step is taken back.
+        var after = Haus.TakeSnapshot(1);
+        links.Heizkoerper[halb].Flaeche = 3;
+        Haus.Restore(1, before, after);
+        Assert.Equal((4, 3), Flaechen());
+
+        // Each room has one: together they heat the new room.
+        Haus.AlleRaeume[rechts.UUID].Wand(WandAusrichtung.unten).AddHeizung(3);
+        Haus.Apply(Haus.Erdgeschoss.Plan.VerbindeRaeume([links.UUID, rechts.UUID], []));
+        Assert.Equal((4, 3), Flaechen());
+
+        (double, double) Flaechen()
+        {
+            var heizungen = Haus.AlleRaeume[links.UUID].Heizkoerper;
+            return (heizungen[ganz].Flaeche, heizungen[halb].Flaeche);
+        }
+    }
+
+    [Fact]
     public void OpeningChangesNothing()
     {
         var raum = Haus.AddRaum(0, 0, 5.1m, 2.6m);

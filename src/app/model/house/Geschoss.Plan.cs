@@ -31,6 +31,9 @@ public sealed partial class Geschoss
     private Dictionary<Guid, RaumWand> Waende =>
         m_raeume.Values.SelectMany(raum => raum.RaumWaende).DistinctBy(wand => wand.Key).ToDictionary();
 
+    private IEnumerable<Heizung> Fussbodenheizungen =>
+        m_raeume.Values.SelectMany(raum => raum.Heizkoerper.Values).Where(heizung => heizung.IsFussbodenheizung);
+
     // One between two rooms is listed by both.
     private Dictionary<Guid, Element> Elemente =>
         m_raeume.Values.SelectMany(raum => raum.Elemente).DistinctBy(element => element.UUID).ToDictionary(element => element.UUID);
@@ -85,7 +88,10 @@ public sealed partial class Geschoss
         try
         {
             using var transaction = DbManager.Instance.OpenTransaction();
+            var flaechen = Fussbodenheizungen.ToDictionary(
+                heizung => heizung.UUID, heizung => (Raum: heizung.Raum!.UUID, heizung.Flaeche, heizung.HeiztGanzenRaum));
             change();
+            AdjustFlaechen(flaechen);
             transaction.Commit();
             isStored = true;
         }
@@ -189,6 +195,21 @@ public sealed partial class Geschoss
             m_plan = null;
         if (part is RaumWand || property is nameof(Raeume) or nameof(Raum.RaumWaende))
             m_grundriss = null;
+    }
+
+    /// <summary>A floor heating of a whole room follows the area of that; any other keeps its own, also when a step is taken back.</summary>
+    private void AdjustFlaechen(IReadOnlyDictionary<Guid, (Guid Raum, double Flaeche, bool HeiztGanzenRaum)> bisher)
+    {
+        foreach (var raum in Fussbodenheizungen.Where(heizung => bisher.ContainsKey(heizung.UUID)).GroupBy(heizung => heizung.Raum!).ToList())
+        {
+            // Those of joined rooms heat the new one together.
+            var isJoined = raum.Select(heizung => bisher[heizung.UUID].Raum).Distinct().Count() > 1;
+            foreach (var heizung in raum)
+            {
+                var (_, flaeche, heiztGanzenRaum) = bisher[heizung.UUID];
+                heizung.Flaeche = heiztGanzenRaum && !isJoined ? (double)raum.Key.Raumflaeche : flaeche;
+            }
+        }
     }
 
     private Raum AddRaum(Guid uuid)

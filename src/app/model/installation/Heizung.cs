@@ -75,6 +75,9 @@ public sealed partial class Heizung : Element
     /// <summary>The heated area in m².</summary>
     [Column] public double Flaeche { get; set => Set(ref field, value); }
 
+    /// <summary>A floor heating, of the whole room. Files hold the two areas with different precision.</summary>
+    internal bool HeiztGanzenRaum => IsFussbodenheizung && Math.Abs(Flaeche - FindFlaeche()) < 0.005;
+
     /// <summary>In W.</summary>
     [Column] public double Leistung { get; set => Set(ref field, value); }
 
