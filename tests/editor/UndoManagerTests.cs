@@ -117,6 +117,31 @@ public sealed partial class UndoManagerTests : IDisposable
         Assert.False(Undo.HasUndoAktion(1) || Undo.HasUndoAktion(2));
     }
 
+    [AvaloniaTheory]
+    [InlineData(Radiatortyp.Platte, Radiatortyp.Fussbodenheizung)]
+    [InlineData(Radiatortyp.Fussbodenheizung, Radiatortyp.Platte)]
+    public void AHeatingSurfaceReturnsToACircuitOfItsKind(Radiatortyp typ, Radiatortyp later)
+    {
+        Haus.HEIZKOERPER_VORLAGE.RadiatorTyp = Radiatortyp.Platte;
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = typ == Radiatortyp.Fussbodenheizung;
+        var (weg, bleibt) = (AddHeizung(WandAusrichtung.unten), AddHeizung(WandAusrichtung.oben));
+        Manager.LoescheElement(Find(weg));
+        Find(bleibt).ChangeRadiatorTyp(later);
+        Undo.Undo(1);
+
+        foreach (var heizung in (Heizung[])[Find(weg), Find(bleibt)])
+        {
+            Assert.Equal((heizung.IsFussbodenheizung, heizung.IsFussbodenheizung), (heizung.Heizkreis!.Fussbodenheizkreis, heizung.Verteiler is not null));
+            Assert.Contains(heizung.Heizkreis, heizung.Raum!.Heizkreise);
+        }
+
+        Assert.Equal((typ, later), (Find(weg).RadiatorTyp, Find(bleibt).RadiatorTyp));
+
+        Guid AddHeizung(WandAusrichtung seite) => Haus.AlleRaeume[m_links].Wand(seite).AddHeizung(1).UUID;
+
+        Heizung Find(Guid heizung) => Haus.AlleRaeume[m_links].Heizkoerper[heizung];
+    }
+
     [AvaloniaFact]
     public void AStepWithinAStepBelongsToIt()
     {

@@ -134,11 +134,13 @@ public sealed partial class Heizung : Element
             heizkreis?.AddRaum(raum);
     }
 
-    /// <summary>Brought back by a step that was taken back, it may name a circuit or manifold that has gone since.</summary>
+    /// <summary>Brought back by a step that was taken back, it may name a circuit or manifold that has gone since, or a circuit that has
+    /// changed its kind.</summary>
     internal void ReturnToHeizkreis()
     {
-        if (Heizkreis_UUID != Guid.Empty && Heizkreis is null)
-            MoveTo(Raum?.Haus?.Heizkreise.Values.FirstOrDefault(kreis => kreis.Fussbodenheizkreis == IsFussbodenheizung));
+        if (Heizkreis_UUID != Guid.Empty && Heizkreis?.Fussbodenheizkreis != IsFussbodenheizung)
+            MoveTo(Raum!.Haus!.Heizkreise.Values.FirstOrDefault(kreis => kreis.Fussbodenheizkreis == IsFussbodenheizung)
+                ?? Raum.FindHeizkreis(IsFussbodenheizung));
         else if (Verteiler_UUID != Guid.Empty && Verteiler is null)
             SetVerteiler(IsFussbodenheizung ? Heizkreis?.Verteiler.FirstOrDefault() : null);
     }
