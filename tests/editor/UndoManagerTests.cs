@@ -117,6 +117,20 @@ public sealed partial class UndoManagerTests : IDisposable
         Assert.False(Undo.HasUndoAktion(1) || Undo.HasUndoAktion(2));
     }
 
+    [AvaloniaFact]
+    public void NoTwoRoomsGetTheSameNumber()
+    {
+        Manager.KopiereRaumHelper(false);
+        Manager.LoescheRaumById([Haus.Geschosse[2].Raeume.Keys.Last()]);
+        Haus.AddRaum(0, 2.1m, 4.2m, 4.2m);
+        Undo.Undo(2);
+        Assert.Equal(("R1, R2, R5", "R3, R4"), (Names(1), Names(2)));
+
+        Manager.SetEtage(1);
+        Manager.ResetScene();
+        Assert.Equal("R1", Haus.AddRaum(0, 0, 2.1m, 2.1m).Name);
+    }
+
     [AvaloniaTheory]
     [InlineData(Radiatortyp.Platte, Radiatortyp.Fussbodenheizung)]
     [InlineData(Radiatortyp.Fussbodenheizung, Radiatortyp.Platte)]

@@ -92,6 +92,7 @@ public sealed partial class RoomManager
             return;
 
         UndoManager.Instance.ClearStack();
+        haus.LetzteRaumId = 0;
         ShowEtage(haus.Erdgeschoss.SortNum);
         Reset2DCam();
         Select(null);

@@ -13,7 +13,7 @@ public sealed class AssistentRaum : RaumRecord
     public AssistentRaum(Guid pGeschossUUID, Haus? pHaus = null)
     {
         Haus = pHaus;
-        Insert(nameof(Geschoss_UUID), pGeschossUUID, () => RaumId = NextRaumId(pGeschossUUID, 0));
+        Insert(nameof(Geschoss_UUID), pGeschossUUID, () => RaumId = NextRaumId(pGeschossUUID));
     }
 
     public AssistentRaum(DbRow pDataRow, Haus? pHaus = null)
@@ -79,4 +79,9 @@ public sealed class AssistentRaum : RaumRecord
         Raumhoehe = 2.6f;
         Nutzungsart = RaumNutzungsArt.Wohnraum;
     }
+
+    private static int NextRaumId(Guid geschoss) => DbManager.Instance.SqliteConnection.ExecuteQuery(
+        "SELECT IFNULL(MAX(RaumId) + 1, 0) AS Id FROM Raum WHERE Geschoss_UUID IN " +
+        "(SELECT UUID FROM Geschoss WHERE Haus_UUID = (SELECT Haus_UUID FROM Geschoss WHERE UUID = ?))",
+        StoredValue.Format(geschoss)).Rows[0].GetInt("Id");
 }

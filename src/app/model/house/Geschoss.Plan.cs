@@ -42,7 +42,6 @@ public sealed partial class Geschoss
     /// the heat generator stays where it is.</summary>
     public void CopyRaeume(Geschoss ziel) => ziel.Change(() =>
     {
-        var number = RaumRecord.NextRaumId(UUID, 1);
         var raumVon = new Dictionary<object, object?>();
         var heizungen = new List<object?>();
         DbManager.Instance.Copy(DbManager.Instance.ReadWithChildren("Raum", m_raeume.Keys), (table, cells) =>
@@ -50,9 +49,9 @@ public sealed partial class Geschoss
             switch (table)
             {
                 case "Raum":
+                    var number = ++Haus!.LetzteRaumId;
                     (cells["Geschoss_UUID"], cells["GeschossNr"]) = (StoredValue.Format(ziel.UUID), ziel.SortNum);
                     (cells["RaumId"], cells["Name"], cells["Aufstellraum"]) = (number, "R" + number, 0);
-                    number++;
                     break;
                 case "Wand":
                     cells["Name"] = RaumWand.GetName(DbManager.Instance.GetDbWandAusrichtungValue(cells["Ausrichtung"]?.ToString()), cells["UUID"]);

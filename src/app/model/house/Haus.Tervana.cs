@@ -26,6 +26,10 @@ public sealed partial class Haus
     /// <summary>What a new window begins with.</summary>
     public RaumFenster FENSTER_VORLAGE { get => field ?? throw new InvalidOperationException("The house is not drawn."); private set; }
 
+    /// <summary>The highest number that a drawn room has had since the house was opened. Rooms that a step taken back brings again keep theirs,
+    /// so the next one goes on from here.</summary>
+    internal int LetzteRaumId { get; set; }
+
     /// <summary>The drawn rooms of all storeys.</summary>
     public IReadOnlyDictionary<Guid, Raum> AlleRaeume =>
         m_alleRaeume ??= new OrderedDictionary<Guid, Raum>(m_geschosse.Values.SelectMany(geschoss => geschoss.Raeume).DistinctBy(raum => raum.Key));
@@ -58,6 +62,7 @@ public sealed partial class Haus
         {
             foreach (var geschoss in haus.m_geschosse.Values)
                 geschoss.LoadRaeume();
+            haus.LetzteRaumId = haus.AlleRaeume.Values.Select(raum => raum.RaumId).DefaultIfEmpty().Max();
             haus.TUER_VORLAGE = OpenVorlage("Tuer", haus.UUID, row => new Tuer(row), () => new Tuer(haus.UUID));
             haus.FENSTER_VORLAGE = OpenVorlage("Fenster", haus.UUID, row => new RaumFenster(row), () => new RaumFenster(haus.UUID));
             haus.OpenHeizungVorlagen();

@@ -29,7 +29,7 @@ public sealed class Raum : RaumRecord
         Geschoss = geschoss;
         Insert(nameof(Geschoss_UUID), geschoss.UUID, () =>
         {
-            RaumId = NextRaumId(geschoss.UUID, 1);
+            RaumId = ++geschoss.Haus!.LetzteRaumId;
             (GeschossNr, Name) = (geschoss.SortNum, "R" + RaumId);
         }, uuid);
     }

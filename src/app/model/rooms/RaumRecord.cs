@@ -49,12 +49,6 @@ public abstract class RaumRecord() : Record("Raum")
 
     [Column] public bool Beheizt { get; set => Set(ref field, value); }
 
-    /// <summary>The number after the highest one in the house of that storey.</summary>
-    internal static int NextRaumId(Guid geschoss, int first) => DbManager.Instance.SqliteConnection.ExecuteQuery(
-        "SELECT IFNULL(MAX(RaumId) + 1, ?2) AS Id FROM Raum WHERE Geschoss_UUID IN " +
-        "(SELECT UUID FROM Geschoss WHERE Haus_UUID = (SELECT Haus_UUID FROM Geschoss WHERE UUID = ?1))",
-        StoredValue.Format(geschoss), StoredValue.Format(first)).Rows[0].GetInt("Id");
-
     /// <summary>From now on these circuits supply it.</summary>
     internal void Show(IReadOnlyList<Guid> heizkreise)
     {
