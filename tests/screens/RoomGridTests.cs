@@ -4,6 +4,7 @@ using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
+using Pelvora.Catalogues;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Screens;
@@ -75,6 +76,28 @@ public sealed class RoomGridTests : IDisposable
         Assert.All(fields, field => Assert.InRange(m_window.PlaceOf(field).Right, 320, 800));
         m_haus.Baujahr = 1972;
         Assert.Equal(1972, page.Baujahr.SelectedProperty!.value);
+    }
+
+    [AvaloniaFact]
+    public void EveryValueIsReadWholeAndTheTableScrollsSideways()
+    {
+        var (erster, zweiter) = (m_haus.Heizkreise.Values.First(), m_haus.AddHeizkreis());
+        erster.Temperatur_ueber_Mischer = erster.Pumpe_Vorhanden = zweiter.Pumpe_Vorhanden = true;
+        erster.Mischer = TervanaDaten.MISCHER_DATEN.MaxBy(mischer => mischer.Beschreibung.Length);
+        erster.Pumpe!.SetData(Heizkreispumpe.PumpList.MaxBy(pumpe => pumpe.Name.Length));
+        Assert.Equal(m_table.View.ScrollRect.Viewport.Width, m_table.View.Rows.Width);
+
+        m_tree.SetListType(RoomListViewController.ListType.Heizkreise);
+        m_window.Settle();
+        var texts = m_table.View.Rows.GetVisualDescendants().OfType<TextBlock>().Where(text => text.IsEffectivelyVisible).ToList();
+        Assert.Contains(texts, text => text.Text == erster.Pumpe.Name);
+        Assert.All(texts, text => Assert.False(text.TextLayout.TextLines[0].HasCollapsed, text.Text));
+        Assert.True(m_table.View.Rows.Width > m_table.View.ScrollRect.Viewport.Width);
+        Assert.Equal(Cells<ValueField>(erster.Pumpe)[1].Bounds, Cells<ValueField>(zweiter.Pumpe!)[1].Bounds);
+
+        m_tree.SetListType(RoomListViewController.ListType.Etagen);
+        m_window.Settle();
+        Assert.Equal(m_table.View.ScrollRect.Viewport.Width, m_table.View.Rows.Width);
     }
 
     [AvaloniaFact]

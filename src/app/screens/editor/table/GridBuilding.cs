@@ -8,5 +8,5 @@ internal sealed class GridBuilding : GridRow<Haus>
 {
     public GridBuilding()
         : base(Spalte.Gebaeude) =>
-        Bindings.BindTypologie(Add(new ValueField()), Add(new ValueField()), Add(new ValueField()), Add(new SelectionField()));
+        Bindings.BindTypologie(AddNamed(new ValueField()), AddNamed(new ValueField()), AddNamed(new ValueField()), AddNamed(new SelectionField()));
 }

@@ -11,20 +11,18 @@ namespace Pelvora.Screens;
 /// <summary>A row of the table, beside that row of the tree which is its data context. When that scrolls away, it goes on with another.</summary>
 internal abstract class GridRow : Border
 {
-    private readonly IReadOnlyList<Spalte> m_spalten;
     private RoomListRow? m_row;
 
     protected GridRow(IReadOnlyList<Spalte> spalten)
     {
-        m_spalten = spalten;
+        Spalten = spalten;
         Classes.Add("gridRow");
-        Child = Cells;
-        Cells.ColumnDefinitions.AddRange(spalten.Select(spalte => spalte.IsWeit
-            ? new ColumnDefinition(1, GridUnitType.Star) { MinWidth = spalte.Breite }
-            : new ColumnDefinition(spalte.Breite, GridUnitType.Pixel)));
+        Child = Cells = new GridCells(spalten);
     }
 
-    protected Grid Cells { get; } = new();
+    public IReadOnlyList<Spalte> Spalten { get; }
+
+    public GridCells Cells { get; }
 
     protected override Type StyleKeyOverride => typeof(Border);
 
@@ -42,10 +40,9 @@ internal abstract class GridRow : Border
     {
         var column = Cells.Children.Count;
         cell.Classes.Add("cell");
-        cell.Classes.Set("zahl", m_spalten[column].IsZahl);
+        cell.Classes.Set("zahl", Spalten[column].IsZahl);
         if (cell is FieldButton field)
-            field.title = m_spalten[column].Titel;
-        Grid.SetColumn(cell, column);
+            field.title = Spalten[column].Titel;
         Cells.Children.Add(cell);
         return cell;
     }
@@ -55,7 +52,7 @@ internal abstract class GridRow : Border
         where T : Control
     {
         if (cell is ToggleButton toggle)
-            toggle.Content = new I18nText(m_spalten[Cells.Children.Count].Titel);
+            toggle.Content = new I18nText(Spalten[Cells.Children.Count].Titel);
         else
             cell.Classes.Add("line");
         return Add(cell);

@@ -18,7 +18,6 @@ internal sealed class GridTitle : GridRow
         (m_one, m_many) = (one, many);
         foreach (var spalte in spalten)
             Add(new I18nText(spalte.Titel));
-        Grid.SetColumnSpan(m_count, spalten.Count);
         Cells.Children.Add(m_count);
     }
 

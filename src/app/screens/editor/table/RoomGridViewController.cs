@@ -14,6 +14,7 @@ public sealed class RoomGridViewController : IDisposable
     private readonly Haus m_haus;
     private readonly DeferredAction m_showChanges;
     private readonly RecordBindings<Haus> m_startPage = new();
+    private RoomListViewController.ListType m_listType;
 
     /// <param name="tree">It stands at the left of the table.</param>
     public RoomGridViewController(Haus haus, RoomListViewController tree)
@@ -22,7 +23,12 @@ public sealed class RoomGridViewController : IDisposable
         m_showChanges = new DeferredAction(ShowChanges);
         View.Rows.SetCells(1, Ui.TreeView.RowHeight);
         View.Rows.KindOf = row => ((RoomListRow)row).Kind;
-        View.Rows.CreateCell = row => CreateRow((RoomListRow)row);
+        View.Rows.CreateCell = row =>
+        {
+            var cells = CreateRow((RoomListRow)row);
+            View.Align(cells);
+            return cells;
+        };
         View.Shut.Click += (_, _) => OnCloseClicked?.Invoke();
         View.StartButton.Click += (_, _) => OnStartClicked?.Invoke();
         SpokenName.Set(View.Shut, new("Tabelle schließen", "Close the table"));
@@ -100,7 +106,13 @@ public sealed class RoomGridViewController : IDisposable
         _ => new GridDistributor(),
     };
 
-    private void ShowRows() => View.Rows.Items = m_tree.Rows;
+    private void ShowRows()
+    {
+        if (m_listType != m_tree.CurrentListType)
+            View.ResetColumns();
+        m_listType = m_tree.CurrentListType;
+        View.Rows.Items = m_tree.Rows;
+    }
 
     // Values depend on other records too.
     private void OnHausChanged(Record record, string property) => m_showChanges.Request();

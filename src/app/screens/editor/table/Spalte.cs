@@ -4,6 +4,7 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Screens;
 
 /// <summary>A column of the table.</summary>
+/// <param name="Breite">At least; longer values make it wider.</param>
 /// <param name="IsZahl">Numbers stand at its right edge.</param>
 /// <param name="IsWeit">It takes what the table has to spare.</param>
 internal readonly record struct Spalte(string De, string En, double Breite, bool IsZahl = false, bool IsWeit = false)
@@ -11,9 +12,9 @@ internal readonly record struct Spalte(string De, string En, double Breite, bool
     public static IReadOnlyList<Spalte> Gebaeude { get; } =
     [
         new("Region", "Region", 196),
-        new("Gebäudetyp", "Building type", 312, IsWeit: true),
-        new("Baualter", "Age class", 304),
-        new("Baujahr", "Year of construction", 124),
+        new("Typ", "Type", 300, IsWeit: true),
+        new("Baualter", "Age", 252),
+        new("Baujahr", "Year", 146),
     ];
 
     public static IReadOnlyList<Spalte> Waermeerzeuger { get; } =
