@@ -65,6 +65,7 @@ public sealed partial class PumpenFilter : UserControl
             Chosen<Tervana_Nennweite>(Nennweite), Chosen<Energielabel>(Energielabel))];
         Pumpen.ItemsSource = pumpen;
         Pumpen.SelectedIndex = Array.IndexOf(pumpen, selected);
+        Pumpen.Scroll?.Offset = default;
         Pumpen.IsVisible = Hersteller.SelectedIndex + Typ.SelectedIndex + Nennweite.SelectedIndex + Energielabel.SelectedIndex > 0;
         FilterText.IsVisible = !Pumpen.IsVisible;
     }
