@@ -3,6 +3,7 @@ using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
 using Pelvora.Editor;
 using Pelvora.Model;
+using Pelvora.Screens;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Ui;
@@ -91,10 +92,13 @@ public sealed class RoomDataViewTests : IDisposable
     public void ARefusedEntryGivesWayToWhatIsStored()
     {
         var before = TestDatabase.Dump();
-        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF Raumhoehe, Luftwechselrate ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF Name, Raumhoehe, Luftwechselrate ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
         m_page.Enter("Raumhoehe", 3);
         m_page.Pick("Nutzung", RaumNutzungsArt.Kueche);
+        m_page.Find<TextField>("Bezeichnung").Focus();
+        m_page.Window.Type("Bad");
 
+        Assert.Equal("R1", m_page.Find<TextField>("Bezeichnung").Text);
         Assert.Equal((2.6, RaumNutzungsArt.Wohnraum), (Number("Raumhoehe"), m_page.Find<SelectionField>("Nutzung").SelectedProperty!.value));
         TestDatabase.Execute("DROP TRIGGER voll");
         Assert.Equal(before, TestDatabase.Dump());
@@ -113,6 +117,19 @@ public sealed class RoomDataViewTests : IDisposable
         m_page.Window.Click(m_page.Find<ToggleButton>("Aufstellraum"));
         Assert.Same(Raum, m_page.Haus.Waermeerzeuger.Aufstellraum);
         Assert.False(m_page.Find<ToggleButton>("Aufstellraum").IsEnabled);
+        Assert.False(UndoManager.Instance.HasUndoAktion(1));
+    }
+
+    [AvaloniaFact]
+    public void ARoomWithoutHeatingSurfacesSaysHowToPlaceOne()
+    {
+        m_page.Window.Click(m_page.Find<ValueField>("Heizflaechen"));
+        m_page.Window.Run();
+        var hinweis = m_page.Find<I18nText>("Hinweis");
+        Assert.Contains("„Bauteile“", hinweis.Text);
+        Raum.Wand(WandAusrichtung.unten).AddHeizung(1);
+        m_page.Window.Settle();
+        Assert.False(hinweis.IsVisible);
     }
 
     [AvaloniaFact]

@@ -23,6 +23,7 @@ public sealed class HeatingCollectionViewController : RecordViewController<Raum>
         var view = new HeatingCollectionView();
         Bindings.Add(raum => string.Join('\n', raum.Heizkoerper.Select(heizung => heizung.Key + heizung.Value.Bezeichnung))).Follow(_ =>
         {
+            view.Hinweis.IsVisible = Record.Heizkoerper.Count == 0;
             view.Heizflaechen.Children.Clear();
             foreach (var heizung in Record.Heizkoerper.Values)
             {

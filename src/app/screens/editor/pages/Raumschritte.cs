@@ -25,14 +25,19 @@ internal static class Raumschritte
             MessageManager.Ask(s_title, s_question, () => Run(raum, () => raum.Haus!.RemoveHeizungen([.. raum.Heizkoerper.Values], change)));
     }
 
-    /// <summary>Moves the heat generator into this room.</summary>
+    /// <summary>Moves the heat generator into this room. The first time there is no room to which it could go back.</summary>
     public static void SetAufstellraum(Raum raum)
     {
         var haus = raum.Haus!;
-        var bisher = haus.Waermeerzeuger.Aufstellraum?.UUID;
+        if (haus.Waermeerzeuger.Aufstellraum is not { UUID: var bisher })
+        {
+            haus.Waermeerzeuger.SetAufstellraum(raum);
+            return;
+        }
+
         UndoManager.Instance.Run(AktionsTyp.AufstellraumSetzen, raum.GeschossNr, () => haus.Waermeerzeuger.SetAufstellraum(raum), () =>
         {
-            if (haus.AlleRaeume.GetValueOrDefault(bisher ?? Guid.Empty) is { } alter)
+            if (haus.AlleRaeume.GetValueOrDefault(bisher) is { } alter)
                 haus.Waermeerzeuger.SetAufstellraum(alter);
         });
     }
