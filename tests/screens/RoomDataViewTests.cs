@@ -1,6 +1,8 @@
 using Avalonia.Controls;
+using Avalonia.Controls.Presenters;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Screens;
@@ -96,9 +98,11 @@ public sealed class RoomDataViewTests : IDisposable
         m_page.Enter("Raumhoehe", 3);
         m_page.Pick("Nutzung", RaumNutzungsArt.Kueche);
         m_page.Find<TextField>("Bezeichnung").Focus();
+        m_page.Find<TextField>("Bezeichnung").SelectAll();
         m_page.Window.Type("Bad");
 
-        Assert.Equal("R1", m_page.Find<TextField>("Bezeichnung").Text);
+        var bezeichnung = m_page.Find<TextField>("Bezeichnung");
+        Assert.Equal(("R1", "R1"), (bezeichnung.Text, bezeichnung.GetVisualDescendants().OfType<TextPresenter>().Single().Text));
         Assert.Equal((2.6, RaumNutzungsArt.Wohnraum), (Number("Raumhoehe"), m_page.Find<SelectionField>("Nutzung").SelectedProperty!.value));
         TestDatabase.Execute("DROP TRIGGER voll");
         Assert.Equal(before, TestDatabase.Dump());

@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
+using Avalonia.Threading;
 using Pelvora.Ui;
 
 namespace Pelvora.Capture;
@@ -17,12 +18,34 @@ public static class PanelControls
     public static PanelValue<double> In(this PanelValue<double> value, RangeBase slider) =>
         value.In(number => slider.Value = number, send => slider.ValueChanged += (_, e) => send(e.NewValue));
 
-    public static PanelValue<string> In(this PanelValue<string> value, TextField field) =>
-        value.In(text => field.Text = text, send => field.PropertyChanged += (_, e) =>
+    public static PanelValue<string> In(this PanelValue<string> value, TextField field)
+    {
+        var isTelling = false;
+        return value.In(Show, send => field.PropertyChanged += (_, e) =>
         {
-            if (e.Property == TextBox.TextProperty)
+            if (e.Property != TextBox.TextProperty)
+                return;
+            isTelling = true;
+            try
+            {
                 send(field.Text ?? "");
+            }
+            finally
+            {
+                isTelling = false;
+            }
         });
+
+        // While the field tells of a new text, what draws it hears of that last: another one must wait to be seen.
+        void Show(string text)
+        {
+            var refused = field.Text;
+            if (!isTelling)
+                field.Text = text;
+            else if (text != refused)
+                Dispatcher.UIThread.Post(() => field.Text = field.Text == refused ? text : field.Text);
+        }
+    }
 
     public static PanelValue<bool> In(this PanelValue<bool> value, ToggleButton toggle) =>
         value.In(isOn => toggle.IsChecked = isOn, send => toggle.IsCheckedChanged += (_, _) => send(toggle.IsChecked == true));
