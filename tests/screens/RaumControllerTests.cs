@@ -70,7 +70,18 @@ public sealed class RaumControllerTests : IDisposable
         Assert.True(m_raeume.IsActive);
         Assert.False(m_projects.IsActive);
 
+        // Who has only looked is asked once more.
+        Click("Projekt");
+        Click("Räume erfassen");
+        Assert.False(m_raeume.IsActive);
+        Click("Erfassungsbogen");
+        Click("Projekt");
+        Click("Räume erfassen");
+        Click("Zeichnen");
+        Assert.True(m_raeume.IsActive);
+
         // Known from now on.
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
         m_window.Press(PhysicalKey.Escape);
         Run();
         OpenProjekt();
@@ -326,6 +337,7 @@ public sealed class RaumControllerTests : IDisposable
     public void AHouseThatCannotBeReadLeavesTheProjectOpen()
     {
         Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
         Click("Projekt");
         DataManager.Instance.LoadHaus();
         TestDatabase.Execute("ALTER TABLE Raum RENAME TO Zimmer");

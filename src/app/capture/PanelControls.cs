@@ -39,11 +39,11 @@ public static class PanelControls
         // While the field tells of a new text, what draws it hears of that last: another one must wait to be seen.
         void Show(string text)
         {
-            var refused = field.Text;
+            var typed = field.Text;
             if (!isTelling)
                 field.Text = text;
-            else if (text != refused)
-                Dispatcher.UIThread.Post(() => field.Text = field.Text == refused ? text : field.Text);
+            else if (text != typed)
+                Dispatcher.UIThread.Post(() => field.Text = field.Text == typed ? text : field.Text);
         }
     }
 

@@ -34,8 +34,18 @@ public sealed partial class Haus
     public IReadOnlyDictionary<Guid, Raum> AlleRaeume =>
         m_alleRaeume ??= new OrderedDictionary<Guid, Raum>(m_geschosse.Values.SelectMany(geschoss => geschoss.Raeume).DistinctBy(raum => raum.Key));
 
-    /// <summary>The rooms of a project have a house already. Throws when that cannot be read.</summary>
-    public static bool HasTervana(Projekt projekt) => FindRow(projekt, isTervana: true) is not null;
+    /// <summary>Something has been recorded in the house of a project's rooms, which is made when somebody first looks at them.
+    /// Throws when that cannot be read.</summary>
+    public static bool IsTervanaErfasst(Projekt projekt)
+    {
+        if (FindRow(projekt, isTervana: true) is not { } haus)
+            return false;
+
+        string[] begin = [Table, "Geschoss", "Waermeerzeuger", Heizkreis.Table, "Tuer", "Fenster", Heizung.Table];
+        var rows = DbManager.Instance.ReadWithChildren(Table, [haus.GetGuid("UUID")]);
+        return rows.Tables.Keys.Except(begin).Any() || rows[Heizkreis.Table].Count > 1
+            || rows.Tables.Values.SelectMany(table => table).Any(row => row.GetText("StampEdit") != row.GetText("StampCreate"));
+    }
 
     /// <summary>The house of a project whose rooms are drawn or, in the questionnaire, captured by forms; a new one when the project has none
     /// yet. Throws when its rows cannot be read or made; nothing has then changed.</summary>

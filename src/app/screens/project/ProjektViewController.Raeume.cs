@@ -14,7 +14,7 @@ public sealed partial class ProjektViewController
     private static readonly FieldProperty s_fein = new(1, new I18n_String("Fein (1m)", "Detailed (1m)"));
     private static readonly FieldProperty s_grob = new(2, new I18n_String("Grob (2m)", "Roughly (2m)"));
 
-    /// <summary>Asks how the rooms are to be captured, until there are some, and goes on that way.</summary>
+    /// <summary>Asks how the rooms are to be captured, until something has been, and goes on that way.</summary>
     public void CheckAufnahmeTyp()
     {
         if (DataManager.Instance.Current_Projekt is not { } projekt || ParentNavigationController is { BlockNavigation: true })
@@ -23,7 +23,7 @@ public sealed partial class ProjektViewController
         // Old projects say that they were drawn although they have no rooms.
         TryRead(projekt, () =>
         {
-            if (projekt.AufnahmeTyp != Projektaufnahme.None && Haus.HasTervana(projekt))
+            if (projekt.AufnahmeTyp != Projektaufnahme.None && Haus.IsTervanaErfasst(projekt))
                 GoOn(projekt);
             else
                 AskAufnahmeTyp(projekt);
