@@ -144,10 +144,10 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData(12.3456, "12,34m")]
-    [InlineData(7.999, "7,99m")]
-    [InlineData(19.1, "19,1m")]
-    [InlineData(0.004, "0m")]
+    [InlineData(12.3456, "12,34 m")]
+    [InlineData(7.999, "7,99 m")]
+    [InlineData(19.1, "19,1 m")]
+    [InlineData(0.004, "0 m")]
     public void MetresAreCutNotRounded(double meter, string text) => Assert.Equal(text, RaumSchilder.Weg((decimal)meter));
 
     [Fact]

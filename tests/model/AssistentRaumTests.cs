@@ -30,7 +30,7 @@ public sealed class AssistentRaumTests : IDisposable
             ("Küche", 20, 1d, true, 12.345m),
             (loaded.Name, loaded.Temperatur, loaded.Luftwechselrate, loaded.Beheizt, loaded.Raumflaeche));
         Assert.Equal(1, TestDatabase.Count("SELECT Raumhoehe = 2.59999990463257 FROM Raum"));
-        Assert.Equal("AW | Außenluft | U-Wert: 0,35 W/m²K | 4,50m x 2,60 m", Assert.Single(loaded.Bauteile).Info);
+        Assert.Equal("AW | Außenluft | U-Wert: 0,35 W/m²K | 4,50 m x 2,60 m", Assert.Single(loaded.Bauteile).Info);
         Assert.Equal("AW - Außenwand", loaded.Bauteile[0].Beschreibung);
     }
 

@@ -53,7 +53,7 @@ public sealed class ErgebnisberichtTests
         var page = ReportText.Write(pdf => pdf.Create_Quindara_PDF(haus))[2];
 
         // 3 × 2.7 is 8.100000000000001 for the processor.
-        foreach (var figure in (string[])["10,2 m", "8,2m ", "83,64 m²", "36m", "8,1 m"])
+        foreach (var figure in (string[])["10,2 m", "8,2 m", "83,64 m²", "36 m", "8,1 m"])
             Assert.Contains(figure, page);
     }
 

@@ -57,7 +57,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
         var (program, file) = Assert.Single(m_opened);
         Assert.Equal(("viewer", Path.Combine(AppFolders.Pdf, "Zusammenfassung.pdf")), (program, file));
         var building = Read(file)[2];
-        foreach (var figure in (string[])["36,8m", "10,2 m", "8,2m ", "2", "5,4 m"])
+        foreach (var figure in (string[])["36,8 m", "10,2 m", "8,2 m", "2", "5,4 m"])
             Assert.Contains(figure, building);
     }
 

@@ -41,7 +41,7 @@ public sealed class DataViewsTests : IDisposable
         m_page.Open(tuer);
         m_page.Enter("Breite", 2.35);
         m_page.Enter("Breite", 2.36);
-        Assert.True(m_page.Shows("Die Türlänge überschreitet die Wand ab 2,35m und wurde daher auf den alten Wert zurückgesetzt!"));
+        Assert.True(m_page.Shows("Die Türlänge überschreitet die Wand ab 2,35 m und wurde daher auf den alten Wert zurückgesetzt!"));
         m_page.Answer("OK");
         Assert.Equal((2.35, 2.35), (tuer.Breite, m_page.Find<CustomInput>("Breite").Value));
 

@@ -73,7 +73,7 @@ public sealed class FormTests : IDisposable
         m_form.Click("Weiteres Bauteil");
         m_form.Click("Übernehmen");
         Assert.Equal(
-            ["IW - Innenwand: IW | Beheizt | U-Wert: 2,40 W/m²K | 2,50m x 1,20 m", "AW - Außenwand: AW | Außenluft | U-Wert: 0,00 W/m²K | 0,00m x 2,50 m"],
+            ["IW - Innenwand: IW | Beheizt | U-Wert: 2,40 W/m²K | 2,50 m x 1,20 m", "AW - Außenwand: AW | Außenluft | U-Wert: 0,00 W/m²K | 0,00 m x 2,50 m"],
             m_form.Rows);
         m_form.Click(m_form.Window.All<Button>().First(button => button.Name == "Delete"));
         m_form.Click("Ja");

@@ -21,7 +21,7 @@ public sealed class VorlageViewTests : IDisposable
 
     [AvaloniaTheory]
     [InlineData(true, 1.4, 1.4, null)]
-    [InlineData(true, 1.39, 2, "Die Vorlage der Türhöhe wurde zurückgesetzt, sie muss mindestens 1,4m betragen!")]
+    [InlineData(true, 1.39, 2, "Die Vorlage der Türhöhe wurde zurückgesetzt, sie muss mindestens 1,4 m betragen!")]
     [InlineData(false, 0.5, 0.5, null)]
     [InlineData(false, 2.61, 1, "Die Bauteilhöhe überschreitet die Wandhöhe und wurde daher auf den alten Wert zurückgesetzt!")]
     public void ATemplateFitsEveryWall(bool isTuer, double hoehe, double expected, string? message)

@@ -28,9 +28,9 @@ public sealed partial class SimplePDF
         DrawFigures(row + 4, "Typologie: " + pZusatz.Baualter);
         DrawSingleRectangle(row + 6, "Geometrie");
         DrawFigures(row + 7, "Breite:", Rounded(breite) + " m", "Geschosszahl: ", geschosse.ToString(s_german));
-        DrawFigures(row + 8, "Länge:", Rounded(laenge) + "m ", "Gebäudehöhe:", Number(geschosse * Geschosshoehe) + " m");
+        DrawFigures(row + 8, "Länge:", Rounded(laenge) + " m", "Gebäudehöhe:", Number(geschosse * Geschosshoehe) + " m");
         DrawFigures(row + 9, "Grundfläche (Gesamt):", Rounded(laenge * breite) + " m²");
-        DrawFigures(row + 10, "berührter Umfang:", Math.Round(pZusatz.Umfang, 2).ToString("0.##", s_german) + "m");
+        DrawFigures(row + 10, "berührter Umfang:", Math.Round(pZusatz.Umfang, 2).ToString("0.##", s_german) + " m");
     }
 
     private void DrawFigures(int row, string label, string value = "", string rightLabel = "", string rightValue = "")

@@ -55,8 +55,8 @@ public sealed class RaumSchilder : Control
         base.OnDetachedFromVisualTree(e);
     }
 
-    /// <summary>"12,34m", cut and not rounded.</summary>
-    internal static string Weg(decimal meter) => $"{Math.Truncate(meter * 100) / 100:0.##}m";
+    /// <summary>"12,34 m", cut and not rounded.</summary>
+    internal static string Weg(decimal meter) => $"{Math.Truncate(meter * 100) / 100:0.##} m";
 
     private static IEnumerable<Schild> FindNamen(Geschoss geschoss) =>
         from raum in geschoss.Raeume.Values

@@ -45,7 +45,7 @@ public sealed class Bauteil_Tervana : Record
 
     /// <summary>Its line in the list of the room.</summary>
     public string Info => string.Create(s_german,
-        $"{GetDescription(Typ, true)} | {GetDescription(Angrenzart)} | U-Wert: {UWert:0.00} W/m²K | {Breite:0.00}m x {Hoehe:0.00} m");
+        $"{GetDescription(Typ, true)} | {GetDescription(Angrenzart)} | U-Wert: {UWert:0.00} W/m²K | {Breite:0.00} m x {Hoehe:0.00} m");
 
     private protected override Record Owner => m_raum;
 

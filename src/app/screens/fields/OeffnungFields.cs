@@ -35,8 +35,8 @@ internal static class OeffnungFields
             return;
         }
 
-        var grund = breite < Mindestmass ? "unterschreitet die Mindestlänge von 0,01m "
-            : $"überschreitet die Wand ab{(oeffnung is Tuer ? " " : "")}{max.DoubleToString("0.00")}m";
+        var grund = breite < Mindestmass ? "unterschreitet die Mindestlänge von 0,01 m"
+            : $"überschreitet die Wand ab {max.DoubleToString("0.00")} m";
         Tell($"Die {NameOf(oeffnung)}länge {grund} und wurde daher auf den alten Wert zurückgesetzt!");
     }
 
@@ -50,15 +50,15 @@ internal static class OeffnungFields
 
         oeffnung.Hoehe = Math.Clamp(hoehe, Mindestmass, MaxHoehe);
         if (hoehe > MaxHoehe)
-            Tell($"Die {NameOf(oeffnung)}höhe ist größer als die dargestellte Wandhöhe (2,6m) und wurde daher auf den Maximalwert gesetzt!");
+            Tell($"Die {NameOf(oeffnung)}höhe ist größer als die dargestellte Wandhöhe (2,6 m) und wurde daher auf den Maximalwert gesetzt!");
         else if (hoehe < Mindestmass)
-            Tell($"Die {NameOf(oeffnung)}höhe ist kleiner als die Minimalhöhe (0,01m) und wurde daher auf den Minimalwert gesetzt!");
+            Tell($"Die {NameOf(oeffnung)}höhe ist kleiner als die Minimalhöhe (0,01 m) und wurde daher auf den Minimalwert gesetzt!");
     }
 
     // What a new door or window begins with fits every wall.
     private static string? FindVorlagenfehler(Oeffnung vorlage, double hoehe) =>
         hoehe > MaxHoehe ? "Die Bauteilhöhe überschreitet die Wandhöhe und wurde daher auf den alten Wert zurückgesetzt!"
-        : vorlage is Tuer && hoehe < MindesthoeheNeuerTueren ? "Die Vorlage der Türhöhe wurde zurückgesetzt, sie muss mindestens 1,4m betragen!"
+        : vorlage is Tuer && hoehe < MindesthoeheNeuerTueren ? "Die Vorlage der Türhöhe wurde zurückgesetzt, sie muss mindestens 1,4 m betragen!"
         : null;
 
     private static string NameOf(Oeffnung oeffnung) => oeffnung is Tuer ? "Tür" : "Fenster";

@@ -11,8 +11,8 @@ public sealed partial class ProjektViewController
 {
     private const double LeastPickerWidth = 300;
 
-    private static readonly FieldProperty s_fein = new(1, new I18n_String("Fein (1m)", "Detailed (1m)"));
-    private static readonly FieldProperty s_grob = new(2, new I18n_String("Grob (2m)", "Roughly (2m)"));
+    private static readonly FieldProperty s_fein = new(1, new I18n_String("Fein (1 m)", "Detailed (1 m)"));
+    private static readonly FieldProperty s_grob = new(2, new I18n_String("Grob (2 m)", "Roughly (2 m)"));
 
     /// <summary>Asks how the rooms are to be captured, until something has been, and goes on that way.</summary>
     public void CheckAufnahmeTyp()
