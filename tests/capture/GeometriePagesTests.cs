@@ -1,4 +1,6 @@
+using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
 using Pelvora.Capture;
 using Pelvora.Core;
@@ -44,7 +46,6 @@ public sealed class GeometriePagesTests : IDisposable
         Haus.Beruehrungsflaeche_B_Checked = true;
         Haus.Beruehrungsflaeche_B = 4;
         Haus.KellerImErdreich = 33.5;
-        Haus.SavePending();
         DataManager.Instance.Current_Bauteile!.Baujahr = 1790;
         var before = TestDatabase.Dump();
 
@@ -59,8 +60,22 @@ public sealed class GeometriePagesTests : IDisposable
                 Assert.Equal("1790", Window.Find<SelectionField>("cboBaujahr").SelectedProperty!.ToString());
         }
 
-        Haus.SavePending();
         Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [AvaloniaFact]
+    public void TheSliderOfTheGroundTellsWhenItIsHeld()
+    {
+        var terrain = new SliderTerrain();
+        m_window = new TestWindow(new Panel { Children = { terrain } });
+        var told = new List<bool>();
+        terrain.OnHeld += told.Add;
+        var handle = Window.PlaceOf(Window.Find<Thumb>()).Center;
+
+        Window.Drag(handle, handle - new Point(0, 30), held: () => Assert.Equal([true], told));
+
+        Assert.Equal([true, false], told);
+        Assert.True(terrain.Slider.Value > 0);
     }
 
     [AvaloniaFact]

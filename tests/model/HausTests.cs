@@ -231,19 +231,19 @@ public sealed class HausTests : IDisposable
     }
 
     [Fact]
-    public void SliderIsStoredOnceAWhileAndWhenTheProjectIsLeft()
+    public void TheShareBelowGroundIsStoredAtOnceAndADraggedOneInTheEnd()
     {
-        DataManager.Instance.LoadHaus();
+        var haus = DataManager.Instance.LoadHaus();
         string Stored() => Rows("SELECT KellerImErdreich FROM Haus");
-
         Hub.SetKellerImErdreich(Sender.GUI, 35);
-        Hub.SetKellerImErdreich(Sender.GUI, 40);
-        Assert.Equal("100", Stored());
-        FrameClock.Main.Advance(5);
-        Assert.Equal("40", Stored());
+        Assert.Equal("35", Stored());
 
+        haus.IstErdreichGezogen = true;
+        Hub.SetKellerImErdreich(Sender.GUI, 40);
         Hub.SetKellerImErdreich(Sender.GUI, 60);
-        DataManager.Instance.Current_Projekt = null;
+        Assert.Equal((60, "35"), (haus.KellerImErdreich, Stored()));
+        haus.IstErdreichGezogen = false;
+        Hub.SetKellerImErdreich(Sender.GUI, 60);
         Assert.Equal("60", Stored());
     }
 

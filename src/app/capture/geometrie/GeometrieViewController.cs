@@ -44,6 +44,7 @@ public sealed class GeometrieViewController : SceneBaseController
         m_bindings.Add(hub.setHausForm, hub.SetHausForm).Follow(form => m_compass.Show(m_ausrichtung, m_grundform = form));
         m_bindings.Add(hub.setHausAusrichtung, hub.SetHausAusrichtung)
             .In(ShowAusrichtung, send => m_sendAusrichtung = send).Report(GrundformSettings.Turned);
+        m_terrain.OnHeld += HoldErdreich;
         m_compass.Click += (_, _) => OpenCompass();
         CompassSettings.IsOpenChanged += OnCompassOpened;
         recognizeScaleByDrag.ArrowActivateScale += HideGUIObjectsTemp;
@@ -141,6 +142,17 @@ public sealed class GeometrieViewController : SceneBaseController
         AnchorPanel.SetAnchoredPosition(control, position);
         AnchorPanel.SetSizeDelta(control, new Vector(double.NaN, double.NaN));
         Area.Children.Insert(0, control);
+    }
+
+    /// <summary>While the finger moves the house only shows the share; where it is lifted, that is entered.</summary>
+    private static void HoldErdreich(bool isHeld)
+    {
+        if (DataManager.Instance.Current_Haus is not { } haus)
+            return;
+        var percent = haus.KellerImErdreich;
+        haus.IstErdreichGezogen = isHeld;
+        if (!isHeld)
+            MessageHandler.Instance.SetKellerImErdreich(Sender.GUI, percent);
     }
 
     private void PlaceTerrain()

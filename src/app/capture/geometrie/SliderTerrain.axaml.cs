@@ -1,5 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
 using Pelvora.Core;
 using Pelvora.Ui;
 
@@ -18,6 +20,24 @@ internal sealed partial class SliderTerrain : UserControl
         SpokenName.Set(Slider, new I18n_String("Im Erdreich", "Below ground"));
         Slider.ValueChanged += (_, _) => SetTerrainHeight(Slider.Value);
         SetTerrainHeight(Slider.Value);
+        Slider.AddHandler(PointerPressedEvent, OnPressed, RoutingStrategies.Bubble, handledEventsToo: true);
+    }
+
+    /// <summary>The slider is held, or let go by whatever way.</summary>
+    public event Action<bool>? OnHeld;
+
+    private void OnPressed(object? sender, PointerPressedEventArgs e)
+    {
+        if (e.Pointer.Captured is not InputElement held)
+            return;
+        held.PointerCaptureLost += Release;
+        OnHeld?.Invoke(true);
+
+        void Release(object? sender, PointerCaptureLostEventArgs e)
+        {
+            held.PointerCaptureLost -= Release;
+            OnHeld?.Invoke(false);
+        }
     }
 
     /// <summary>The decimals of a typed share are stored, and not shown here.</summary>

@@ -8,31 +8,33 @@ namespace Pelvora.Model;
 // What the panels and the 3D scene send is entered here, and an opened house tells them all that it holds.
 public sealed partial class Haus
 {
-    // The slider of the cellar sends every step of a drag.
-    private const double SliderPause = 5;
-
     private readonly MessageBindings[] m_bindings;
-    private TaskRun? m_kellerImErdreichSaving;
+    private double? m_gezogen;
 
-    /// <summary>How much of the cellar lies below ground, in percent. Written a while after it changed.</summary>
+    /// <summary>How much of the cellar lies below ground, in percent.</summary>
     [Column]
     public double KellerImErdreich
     {
-        get;
+        get => m_gezogen ?? field;
         set
         {
-            if (IsLoading || IsWritingDefaults)
+            if (!IstErdreichGezogen || IsLoading)
             {
                 Set(ref field, value);
             }
-            else if (field != value)
+            else if (value != KellerImErdreich)
             {
-                field = value;
+                m_gezogen = value;
                 RaiseChanged();
-                if (m_kellerImErdreichSaving is not { IsRunning: true })
-                    m_kellerImErdreichSaving = GlobalMonobehaviour.Instance.Start("saving the cellar's share below ground", SaveLater);
             }
         }
+    }
+
+    /// <summary>Somebody drags the share below ground: until he lets go it is only shown.</summary>
+    public bool IstErdreichGezogen
+    {
+        get;
+        set => (field, m_gezogen) = (value, null);
     }
 
     /// <summary>From now on the house stores what the others send. Calling it twice binds once.</summary>
@@ -44,30 +46,12 @@ public sealed partial class Haus
         MessageHandler.Instance.setHausBaujahr.Add(SetBaujahrChanged);
     }
 
-    /// <summary>The house is left: it hears no more messages, and what was still to be written is.</summary>
+    /// <summary>The house is left: it hears no more messages.</summary>
     public void ResetBindings()
     {
         Array.ForEach(m_bindings, group => group.ResetBindings());
         MessageHandler.Instance.setWarmwassererzeugungSolar.Remove(SetSolar);
         MessageHandler.Instance.setHausBaujahr.Remove(SetBaujahrChanged);
-        SavePending();
-    }
-
-    /// <summary>Writes at once what waits for the end of a drag.</summary>
-    public void SavePending()
-    {
-        if (m_kellerImErdreichSaving is not { IsRunning: true })
-            return;
-
-        m_kellerImErdreichSaving.Stop();
-        try
-        {
-            SaveKellerImErdreich();
-        }
-        catch (SqliteException)
-        {
-            // The reason stands in the log. The project must be left all the same.
-        }
     }
 
     /// <summary>Sends every value, one group a frame, so that the window stays alive while the panels take them over.</summary>
@@ -82,14 +66,6 @@ public sealed partial class Haus
 
     private static void ShowStatus(string de, string en, StatusType type = StatusType.Info) =>
         MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, type);
-
-    private async Task SaveLater(CancellationToken cancel)
-    {
-        await FrameClock.Main.Delay(SliderPause, cancel);
-        SaveKellerImErdreich();
-    }
-
-    private void SaveKellerImErdreich() => DbManager.Instance.Save2DB(nameof(KellerImErdreich), KellerImErdreich, Table, UUID, false);
 
     // Also from the record of the installation, which alone stores it.
     private void SetSolar(Sender sender, bool value, int option)
