@@ -192,6 +192,51 @@ public sealed class HausTests : IDisposable
         Assert.Equal(45, DataManager.Instance.Current_Haus!.Dachneigung);
     }
 
+    /// <summary>The first write of each succeeds; the disk is full for those that follow from it.</summary>
+    [Theory]
+    [InlineData("Dachform", "Dach")]
+    [InlineData("Dachform", "Geschoss")]
+    [InlineData("DachBeheizt", "Geschoss")]
+    [InlineData("DachBeheiztKomplett", "Geschoss")]
+    [InlineData("KellerBeheizt", "Geschoss")]
+    [InlineData("KellerAktiv", "Geschoss")]
+    [InlineData("KellerLichteRaum", "Geschoss")]
+    [InlineData("KorpusLichteRaum", "Geschoss")]
+    public void WhatIsShownAfterARefusalIsWhatIsStored(string message, string fullTable)
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        Hub.SetDachform(Sender.GUI, Dachtypen.Walmdach);
+        var before = (TestDatabase.Dump(), Held());
+        var shown = "";
+        Hub.setDachform.Add((_, value, _) => shown = $"{value}");
+        Hub.setDachBeheizt.Add((_, value, _) => shown = $"{value}");
+        Hub.setDachBeheiztKomplett.Add((_, value, _) => shown = $"{value}");
+        TestDatabase.Execute($"CREATE TRIGGER voll BEFORE UPDATE ON {fullTable} BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        StatusType? status = null;
+        Hub.ShowStatus = (_, type) => status = type;
+
+        switch (message)
+        {
+            case "Dachform": Hub.SetDachform(Sender.GUI, Dachtypen.Flachdach); break;
+            case "DachBeheizt": Hub.SetDachBeheizt(Sender.GUI, false); break;
+            case "DachBeheiztKomplett": Hub.SetDachBeheiztKomplett(Sender.GUI, false); break;
+            case "KellerBeheizt": Hub.SetKellerBeheizt(Sender.GUI, true); break;
+            case "KellerAktiv": Hub.SetKellerAktiv(Sender.GUI, false); break;
+            case "KellerLichteRaum": Hub.SetKellerLichteRaum(Sender.GUI, 2); break;
+            case "KorpusLichteRaum": Hub.SetKorpusLichteRaum(Sender.GUI, 3); break;
+        }
+
+        Hub.ShowStatus = (_, _) => { };
+        TestDatabase.Execute("DROP TRIGGER voll");
+        Assert.Equal(StatusType.Error, status);
+        Assert.Equal(before, (TestDatabase.Dump(), Held()));
+        Assert.Equal(message switch { "Dachform" => "Walmdach", "DachBeheizt" or "DachBeheiztKomplett" => "True", _ => "" }, shown);
+
+        string Held() => string.Join(' ', haus.Dach.Dachtyp, haus.DachForm, haus.Dach.Beheizt, haus.Dach.Teilbeheizt, haus.KellerAktiv,
+            haus.KellerBeheizt, haus.KellerLichteRaumHoehe, haus.KorpusLichteRaumHoehe, string.Join(' ', haus.Dachgeschosse
+                .Concat([haus.Keller!, haus.Erdgeschoss]).Select(geschoss => (geschoss.Active, geschoss.Beheizt, geschoss.LichteRaumHoehe))));
+    }
+
     [Fact]
     public void WhatWasChosenLastEndsWithTheHouse()
     {

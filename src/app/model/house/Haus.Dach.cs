@@ -1,4 +1,3 @@
-using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
@@ -20,16 +19,14 @@ public sealed partial class Haus
         if (chosen == Dach)
             return;
 
-        using (var transaction = DbManager.Instance.OpenTransaction())
+        Change(() =>
         {
-            (DachForm, Dach) = (typ, chosen);
+            DachForm = typ;
             foreach (var dach in m_daecher)
-                dach.Active = dach == Dach;
-            UpdateDachgeschosse();
-            transaction.Commit();
-        }
-
-        DataManager.Instance.LetztesDach = chosen;
+                dach.Active = dach == chosen;
+            UpdateDachgeschosse(chosen);
+        });
+        DataManager.Instance.LetztesDach = Dach = chosen;
         RaiseChanged(nameof(Dach));
     }
 
@@ -42,24 +39,19 @@ public sealed partial class Haus
     private void OnDachChanged(Record dach, string property)
     {
         if (dach == Dach && property is nameof(Dach.Beheizt) or nameof(Dach.Teilbeheizt))
-            UpdateDachgeschosse();
+            UpdateDachgeschosse(Dach);
     }
 
     /// <summary>A flat roof has no attic. In a partly heated one only the lower storey is warm.</summary>
-    private void UpdateDachgeschosse()
+    private void UpdateDachgeschosse(Dach dach)
     {
         foreach (var (index, geschoss) in m_dachgeschosse.Index())
         {
-            geschoss.Active = Dach.Dachtyp != Dachtypen.Flachdach;
-            geschoss.Beheizt = Dach.Beheizt && (index == 0 || !Dach.Teilbeheizt);
+            geschoss.Active = dach.Dachtyp != Dachtypen.Flachdach;
+            geschoss.Beheizt = dach.Beheizt && (index == 0 || !dach.Teilbeheizt);
         }
     }
 
     /// <summary>What is entered for the roof holds for every form, so that it still holds after another is chosen.</summary>
-    private void ForDaecher(Action<Dach> change)
-    {
-        using var transaction = DbManager.Instance.OpenTransaction();
-        m_daecher.ForEach(change);
-        transaction.Commit();
-    }
+    private void ForDaecher(Action<Dach> change) => Change(() => m_daecher.ForEach(change));
 }

@@ -15,17 +15,14 @@ public sealed partial class Haus
         get;
         set
         {
-            if (!Set(ref field, value) || m_geschosse.Count == 0)
-                return;
-
-            using (var transaction = DbManager.Instance.OpenTransaction())
+            if (SetWithStoreys(value != field, () => Set(ref field, value), () =>
             {
                 foreach (var geschoss in m_geschosse.Values)
                     geschoss.LichteRaumHoehe = value;
-                transaction.Commit();
+            }))
+            {
+                CheckNutzbareFlaeche();
             }
-
-            CheckNutzbareFlaeche();
         }
     }
 
@@ -35,22 +32,14 @@ public sealed partial class Haus
     public double KellerLichteRaumHoehe
     {
         get;
-        set
-        {
-            if (Set(ref field, value))
-                Keller?.LichteRaumHoehe = value;
-        }
+        set => SetWithStoreys(value != field, () => Set(ref field, value), () => Keller?.LichteRaumHoehe = value);
     }
 
     [Column]
     public bool KellerBeheizt
     {
         get;
-        set
-        {
-            if (Set(ref field, value))
-                Keller?.Beheizt = value;
-        }
+        set => SetWithStoreys(value != field, () => Set(ref field, value), () => Keller?.Beheizt = value);
     }
 
     /// <summary>The house has a cellar. One that is given up keeps what was entered for it.</summary>
@@ -60,12 +49,14 @@ public sealed partial class Haus
         get;
         set
         {
-            if (!Set(ref field, value) || m_geschosse.Count == 0)
-                return;
-
-            if (value)
-                Keller ??= CreateKeller();
-            Keller?.Active = value;
+            var keller = Keller;
+            SetWithStoreys(value != field, () => Set(ref field, value), () =>
+            {
+                if (value)
+                    keller ??= CreateKeller();
+                keller?.Active = value;
+            });
+            Keller = keller;
         }
     }
 
@@ -124,6 +115,20 @@ public sealed partial class Haus
 
     /// <summary>The normal storey with that number.</summary>
     public Geschoss? getGeschoss(int id) => m_geschosse.GetValueOrDefault(id);
+
+    /// <summary>A value that storeys take over: it is stored with theirs or not at all. False when nothing has changed for them.</summary>
+    private bool SetWithStoreys(bool isNew, Action set, Action takeOver)
+    {
+        if (IsLoading || m_geschosse.Count == 0)
+        {
+            set();
+            return false;
+        }
+
+        if (isNew)
+            Change(set + takeOver);
+        return isNew;
+    }
 
     private Geschoss CreateGeschoss(int number, bool beheizt) => new(UUID, Geschosstyp.Normal, number, KorpusLichteRaumHoehe, beheizt);
 

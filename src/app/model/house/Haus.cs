@@ -97,9 +97,10 @@ public sealed partial class Haus : Record
         }
         catch (SqliteException)
         {
+            IEnumerable<Geschoss?> geschosse = [Keller, .. m_geschosse.Values, .. m_dachgeschosse];
             IEnumerable<Record> records =
             [
-                m_projekt, this, .. m_geschosse.Values, .. m_dachgeschosse,
+                m_projekt, this, .. m_daecher, .. geschosse.OfType<Geschoss>(),
                 .. m_geschosse.Values.SelectMany(geschoss => geschoss.GeschossWaende),
             ];
             foreach (var record in records)
