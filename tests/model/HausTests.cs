@@ -287,7 +287,10 @@ public sealed class HausTests : IDisposable
         Hub.SetKellerImErdreich(Sender.GUI, 40);
         Hub.SetKellerImErdreich(Sender.GUI, 60);
         Assert.Equal((60, "35"), (haus.KellerImErdreich, Stored()));
+        var shown = 0.0;
+        haus.Changed += (_, _) => shown = haus.KellerImErdreich;
         haus.IstErdreichGezogen = false;
+        Assert.Equal(35, shown);
         Hub.SetKellerImErdreich(Sender.GUI, 60);
         Assert.Equal("60", Stored());
     }

@@ -30,11 +30,15 @@ public sealed partial class Haus
         }
     }
 
-    /// <summary>Somebody drags the share below ground: until he lets go it is only shown.</summary>
+    /// <summary>Somebody drags the share below ground: it is only shown until he lets go, and then the stored one again.</summary>
     public bool IstErdreichGezogen
     {
         get;
-        set => (field, m_gezogen) = (value, null);
+        set
+        {
+            (field, m_gezogen) = (value, null);
+            RaiseChanged(nameof(KellerImErdreich));
+        }
     }
 
     /// <summary>From now on the house stores what the others send. Calling it twice binds once.</summary>
