@@ -291,6 +291,37 @@ public sealed class RaumControllerTests : IDisposable
         Assert.Equal(place, Manager.Cam2D.Object.Position);
     }
 
+    [AvaloniaTheory]
+    [InlineData(1280, 800)]
+    [InlineData(800, 1280)]
+    public void WhoPlacesElementsSeesTheWholeHouseBesideTheirTemplate(int width, int height)
+    {
+        Enter();
+        m_window.Resize(width, height);
+        Haus.AddRaum(-1, -4, 3, 0);
+        Haus.AddRaum(3, -4, 6, 0);
+        Run();
+        var plan = m_window.Find<GrundrissView>();
+        Click("Bauteile");
+        foreach (var art in (string[])["Tür", "Fenster", "Heizung"])
+        {
+            Click(art);
+            var corner = plan.TranslatePoint(plan.ToView((6, -4)), m_window.Find<PropertyContainer>())!.Value;
+            Assert.True(corner.X < 0 || corner.Y < 0, $"{art}: {corner}");
+            Assert.True(plan.ToView((-1, 0)) is { X: > 0, Y: > 0 });
+        }
+
+        // What the user has moved stays, also beside the page of something else.
+        Manager.Cam2D.Object.Position -= new System.Numerics.Vector3(1, 0, -1);
+        var own = Manager.Cam2D.Object.Position;
+        m_raeume.SelectWaermeerzeuger();
+        Run();
+        Assert.Equal(own, Manager.Cam2D.Object.Position);
+        m_raeume.ClosePropertyContainer();
+        Run();
+        Assert.Equal(own, Manager.Cam2D.Object.Position);
+    }
+
     [AvaloniaFact]
     public void InALowWindowTheChosenRowStaysInSightAboveItsPage()
     {

@@ -20,8 +20,11 @@ internal sealed partial class GrundrissBild
     public Rect? FindZiel() => manager.Wandmass is { } wand ? FindPlatz(wand)
         : bauteil is Heizung heizung ? FindPlatz(heizung)
         : bauteil is Oeffnung oeffnung ? FindPlatz(oeffnung)
-        : Markiert is { RaumWaende.Count: > 0 } raum ? raum.RaumWaende.Values.Select(FindPlatz).Aggregate((all, wall) => all.Union(wall))
+        : Markiert is { } raum ? FindPlatz([raum])
         : null;
+
+    /// <summary>All rooms of the storey.</summary>
+    public Rect? FindHaus() => FindPlatz(geschoss.Raeume.Values);
 
     private IEnumerable<PlanDing> Kacheln() => Flaechen?.Freie.Concat(Flaechen.Markierte).Select(kachel => new PlanDing(
         new($"Kachel, {kachel.width - 2 * PlanWand.Dicke:0.##} × {kachel.height - 2 * PlanWand.Dicke:0.##} m",
@@ -69,6 +72,12 @@ internal sealed partial class GrundrissBild
             yield return new PlanDing(new("Wärmeerzeuger", "Heat generator"), zeichen,
                 () => manager.CheckObjectClicked(new Treffer(erzeuger.Aufstellraum, Waermeerzeuger: erzeuger)));
         }
+    }
+
+    private Rect? FindPlatz(IEnumerable<Raum> raeume)
+    {
+        var waende = raeume.SelectMany(raum => raum.RaumWaende.Values).Select(FindPlatz).ToList();
+        return waende.Count == 0 ? null : waende.Aggregate((all, wand) => all.Union(wand));
     }
 
     private Rect FindPlatz(RaumWand wand) => new(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront));

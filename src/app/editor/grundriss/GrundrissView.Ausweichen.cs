@@ -10,9 +10,15 @@ public sealed partial class GrundrissView
     // Round a room or wall, for its lengths.
     private const double Luft = 56;
 
+    // Those of the whole storey lie at its right and below.
+    private static readonly Thickness s_luftUmHaus = new(12, 12, Luft, Luft);
+
     // Where the user wants the plan, and where it has gone from there.
     private Vector3 m_platz;
     private Vector3 m_ausgewichen;
+
+    // Since the page was opened: then only what is chosen still moves it.
+    private bool m_hatNutzerBewegt;
     private (Guid Ziel, Thickness Covered, Size View) m_anlass;
 
     /// <summary>What lies over the edges of this view while a page is open.</summary>
@@ -40,11 +46,12 @@ public sealed partial class GrundrissView
         if (anlass == m_anlass)
             return;
 
+        var (camera, wasCovered) = (Camera.Object, m_anlass.Covered != default);
         m_anlass = anlass;
-        var camera = Camera.Object;
         // The user has moved the plan: there it stays.
         if (camera.Position != m_ausgewichen)
-            m_platz = camera.Position;
+            (m_platz, m_hatNutzerBewegt) = (camera.Position, wasCovered);
+        m_hatNutzerBewegt &= m_anlass.Covered != default;
         m_ausgewichen = m_platz + FindWeg(m_anlass.Covered);
         if (camera.Position != m_ausgewichen)
             camera.Position = m_ausgewichen;
@@ -53,15 +60,30 @@ public sealed partial class GrundrissView
     private Vector3 FindWeg(Thickness covered)
     {
         var (lage, position) = (Lage, Camera.Object.Position);
-        // The arrows that ask for a direction lie beside the room, not on it.
-        if (covered == default || (m_richtung.FindPlatz() ?? MakeBild(lage)?.FindZiel()?.Inflate(Luft)) is not { } ziel)
+        if (covered == default || MakeBild(lage) is not { } bild)
             return default;
 
-        ziel = ziel.Translate(new Avalonia.Vector(position.X - m_platz.X, m_platz.Z - position.Z) * lage.Massstab);
-        return new Vector3(
-            (float)(FindVerdeckt(ziel.Left, ziel.Right, covered.Left, covered.Right, Bounds.Width) / lage.Massstab), 0,
-            (float)(-FindVerdeckt(ziel.Top, ziel.Bottom, covered.Top, covered.Bottom, Bounds.Height) / lage.Massstab));
+        var (bisher, weg) = (new Avalonia.Vector(position.X - m_platz.X, m_platz.Z - position.Z) * lage.Massstab, default(Avalonia.Vector));
+        if (m_manager is { Wandmass: null, Richtungsfrage: null } && !m_hatNutzerBewegt && bild.FindHaus()?.Inflate(s_luftUmHaus) is { } haus)
+            weg = Find(haus, FindUeberstand);
+        // The arrows that ask for a direction lie beside the room, not on it.
+        if ((m_richtung.FindPlatz() ?? bild.FindZiel()?.Inflate(Luft)) is { } ziel)
+            weg += Find(ziel, FindVerdeckt);
+        return new Vector3((float)(weg.X / lage.Massstab), 0, (float)(-weg.Y / lage.Massstab));
+
+        Avalonia.Vector Find(Rect teil, Func<double, double, double, double, double, double> find)
+        {
+            teil = teil.Translate(bisher - weg);
+            return new(find(teil.Left, teil.Right, covered.Left, covered.Right, Bounds.Width),
+                find(teil.Top, teil.Bottom, covered.Top, covered.Bottom, Bounds.Height));
+        }
     }
+
+    /// <summary>How far the house can move out from behind one end of the view before it comes to the other, less than 0 for the beginning.</summary>
+    private static double FindUeberstand(double from, double to, double begin, double end, double length) =>
+        end > 0 && to > length - end ? Math.Clamp(from - begin, 0, to - length + end)
+        : begin > 0 && from < begin ? -Math.Clamp(length - end - to, 0, begin - from)
+        : 0;
 
     /// <summary>How much of it is hidden behind one end of the view, less than 0 for the beginning. What is longer than the free part comes
     /// into its middle.</summary>

@@ -18,6 +18,9 @@ internal sealed partial class RaumView : UserControl
     // The bar of the tree, four rows and its foot.
     private const double LeastTree = 310;
 
+    // The handle of the tree, and with it the plan's part with what is chosen.
+    private const double LeastPlan = 120;
+
     public RaumView()
     {
         InitializeComponent();
@@ -105,10 +108,12 @@ internal sealed partial class RaumView : UserControl
         // The kinds of elements unfold below the strip of tools.
         var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
-        Plan.Covered = Pages.Covered == default ? default : new Thickness(tree, top - tools.Top, Pages.Covered.Width, Pages.Covered.Height);
         Raeume.TreeWidth = tree;
         // In a low window what is chosen needs all that an open page leaves.
         Free.IsVisible = Pages.Covered.Height == 0 || UIPanel.Bounds.Height - top - Pages.Covered.Height >= LeastFree;
+        // Above an upright page the house comes up to the switch between 2D and 3D.
+        var upper = top - tools.Top + (Pages.Covered.Height > 0 && Free.IsVisible ? TypButtonPanel.Bounds.Bottom : 0);
+        Plan.Covered = Pages.Covered == default ? default : new Thickness(tree, upper, Pages.Covered.Width, Pages.Covered.Height);
         // Upright the handle stays above an open page.
         Puller.Margin = new Thickness(tools.Left, top, 0, Pages.Covered.Height);
         // Upright the page lies below the tree, not behind it. A low window has no room for the tools above.
@@ -119,7 +124,7 @@ internal sealed partial class RaumView : UserControl
             RoomlistContainer.Margin = new Thickness(0, place, 0, Pages.Covered.Height);
         }
 
-        Pages.LeavesAbove = tree > 0 ? TopBar.Height + LeastTree : 0;
+        Pages.LeavesAbove = TopBar.Height + Math.Max(tree > 0 ? LeastTree : 0, top + LeastPlan);
         Descriptions.Covered = Free.Margin;
         Descriptions.Refresh();
     }

@@ -7,7 +7,8 @@ public sealed class HeizungVorlageView : HeatingDataView
     {
         Felder.Narrow = "Vorlagen | Heizkoerper | Boden | Art | HKTyp Hoehe Tiefe | Glieder Laenge | Exponent | Normtemperatur | Belag | " +
             "Abstand | Aufbau Flaeche | Estrich Durchmesser | Hinweis | Ventile";
-        Felder.Wide = "Vorlagen | Heizkoerper | Boden | Art | HKTyp Hoehe Tiefe | Glieder Laenge | Exponent Normtemperatur | Belag Aufbau | " +
-            "Abstand Flaeche | Estrich Durchmesser | Hinweis | Ventile";
+        // Low, so that the house is seen on whose walls they are placed.
+        Felder.Wide = "Vorlagen Art | Heizkoerper | Boden | HKTyp Hoehe Tiefe Glieder Laenge | Exponent Normtemperatur | " +
+            "Belag Aufbau Abstand | Flaeche Estrich Durchmesser | Hinweis | Ventile";
     }
 }
