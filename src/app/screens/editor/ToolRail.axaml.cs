@@ -18,6 +18,9 @@ internal sealed partial class ToolRail : UserControl
     // Of a strip that has room for tools and storeys side by side.
     private const double WidthOfOneRow = 660;
 
+    // Of a rail that has room for all tools, the kinds of elements and the storeys.
+    private const double HeightOfAll = 730;
+
     private readonly Dictionary<ToggleButton, Werkzeug> m_werkzeuge;
     private readonly Dictionary<RadioButton, Tervana_Bauteil> m_arten;
 
@@ -68,6 +71,9 @@ internal sealed partial class ToolRail : UserControl
 
     protected override Size MeasureOverride(Size availableSize)
     {
+        var isLow = IsUpright && availableSize.Height < HeightOfAll;
+        Rail.Classes.Set("low", isLow);
+        EtageText.IsVisible = IsUpright && !isLow;
         if (!IsUpright)
             PlaceFloor(isBelow: availableSize.Width < WidthOfOneRow);
         return base.MeasureOverride(availableSize);
@@ -78,7 +84,7 @@ internal sealed partial class ToolRail : UserControl
         Rail.Classes.Set("upright", IsUpright);
         Width = IsUpright ? Breite : double.NaN;
         Toolbar.Orientation = Floor.Orientation = Kinds.Orientation = IsUpright ? Orientation.Vertical : Orientation.Horizontal;
-        EtageText.IsVisible = PanelEtage.IsUpright = IsUpright;
+        PanelEtage.IsUpright = IsUpright;
         MoreIcon.RenderTransform = IsUpright ? new RotateTransform(90) : null;
         // In a strip the kinds unfold below the tools.
         (SubPanel.Parent as Panel)?.Children.Remove(SubPanel);
