@@ -214,6 +214,20 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void NoDoorLeadsIntoTwoRooms()
+    {
+        var raum = Haus.AddRaum(0, 0, 4.2m, 2.1m);
+        Haus.AddRaum(0, 2.1m, 2.1m, 4.2m);
+        Haus.AddRaum(2.1m, 2.1m, 4.2m, 4.2m);
+        (Manager.SelektierterRaum, Manager.Werkzeug, Manager.AssetModus) = (raum, Werkzeug.Bauteile, Tervana_Bauteil.Tuer);
+
+        Tap(2.1, 2.1);
+        Assert.Empty(raum.Tueren);
+        Tap(1.4, 2.1);
+        Assert.Equal(2, raum.Tueren.Values.Single().Waende.Count);
+    }
+
+    [AvaloniaFact]
     public void AHeatingSurfaceStaysOnItsWallAndHeatsTheRoom()
     {
         var raum = Haus.AddRaum(0, 0, 4.1m, 3.1m);

@@ -21,6 +21,26 @@ public sealed class EinrichtungTests
         Assert.Equal(mitte is null ? [] : [mitte], plaetze);
     }
 
+    // Two rooms behind a wide one; beyond the second the wall is an outer one.
+    [Theory]
+    [InlineData(1.5, true)]
+    [InlineData(1.6, false)]
+    [InlineData(2.6, false)]
+    [InlineData(2.7, true)]
+    [InlineData(4.2, false)] // half outside
+    public void NoDoorStandsAcrossAWallThatMeetsItsOwn(double mitte, bool isFree)
+    {
+        var raum = TestPlan.Room(1, 0, 0, 6.3m, 2.1m);
+        var geschoss = TestPlan.Storey(raum, TestPlan.TileRoom(2, 0, 1), TestPlan.TileRoom(3, 1, 1));
+        var wand = raum.At(WandAusrichtung.oben);
+        Assert.Equal(!isFree, geschoss.StehtVorQuerwand(wand, Tervana_Bauteil.Tuer, (decimal)mitte, 1));
+        Assert.False(geschoss.StehtVorQuerwand(wand, Tervana_Bauteil.Heizung, (decimal)mitte, 1));
+
+        var tuer = TestPlan.Element(Tervana_Bauteil.Tuer, wand) with { Mitte = 5.4m };
+        Assert.Equal((4.25m, 6.25m), geschoss.FindSpielraum(tuer));
+        Assert.Equal(1.05m, geschoss.FindMitte(wand, Tervana_Bauteil.Tuer));
+    }
+
     [Fact]
     public void WindowsLookOut()
     {

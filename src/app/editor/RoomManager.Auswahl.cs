@@ -43,6 +43,12 @@ public sealed partial class RoomManager
             return null;
         }
 
+        if (geschoss.Plan.StehtVorQuerwand(wand.Plan, art, mitte, vorlage.PlanBreite))
+        {
+            Hinweise.Show("Hier trifft dahinter eine Wand auf diese. Bitte daneben setzen.", "Behind here a wall meets this one. Please place it beside.", isLong: true);
+            return null;
+        }
+
         var platz = wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite);
         if (geschoss.Plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is { } vorhanden)
         {
@@ -69,9 +75,10 @@ public sealed partial class RoomManager
         if (FindVorlage(art) is not { } vorlage)
             return null;
 
-        var platz = wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite);
+        var (plan, platz) = (wand.ParentRaum.Geschoss.Plan, wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite));
         return (platz.Mitte, platz.Breite, wand.Plan.ElementKomplettAufWand(art, platz.Mitte, platz.Breite)
-            && wand.ParentRaum.Geschoss.Plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is null);
+            && !plan.StehtVorQuerwand(wand.Plan, art, platz.Mitte, platz.Breite)
+            && plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is null);
     }
 
     /// <summary>What a new element of that kind begins with.</summary>

@@ -10,10 +10,8 @@ internal sealed class DragHelper(Tuer tuer)
     /// <summary>Where its middle comes to lie when it is dragged to a place along the wall.</summary>
     public decimal FindPlatz(decimal mitte)
     {
-        var clear = tuer.Waende.Select(wand => Run.Of(wand.Plan).Clear).ToList();
-        var half = tuer.PlanBreite / 2;
-        var (from, to) = (clear.Max(run => run.From) + half, clear.Min(run => run.To) - half);
-        return from <= to ? Math.Clamp(mitte, from, to) : tuer.Mitte;
+        var (half, (from, to)) = (tuer.PlanBreite / 2, tuer.Waende[0].ParentRaum.Geschoss.Plan.FindSpielraum(tuer.Plan));
+        return from + half <= to - half ? Math.Clamp(mitte, from + half, to - half) : tuer.Mitte;
     }
 
     /// <summary>Leaves it there, as a step that can be taken back.</summary>

@@ -46,7 +46,7 @@ internal sealed partial class GrundrissBild
         let name = $"{PlanText.Seite(wand)}, {wand.ParentRaum.Name}"
         // Where two rooms meet, each wall lies a little on its own side.
         select new PlanDing(new(name), FindPlatz(wand).Translate(-Laengenschild.Outwards(wand) * m_wand),
-            () => manager.CheckObjectClicked(new Treffer(wand.ParentRaum, wand), wand.IsHorizontal ? wand.PositionX : wand.PositionZ));
+            () => manager.CheckObjectClicked(new Treffer(wand.ParentRaum, wand), geschoss.Plan.FindMitte(wand.Plan, manager.AssetModus)));
 
     private IEnumerable<PlanDing> Bauteile()
     {

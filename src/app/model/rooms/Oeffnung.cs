@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pelvora.GeometryKernel;
+using Pelvora.Plan;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
@@ -44,7 +45,7 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
     public double Flaeche => Breite * Hoehe;
 
     /// <summary>How wide it can become where it sits. In two walls the smaller limit counts; a template has none.</summary>
-    public double MaxBreite => Waende.Select(FindMaxBreite).DefaultIfEmpty(double.MaxValue).Min();
+    public double MaxBreite => Waende.Count == 0 ? double.MaxValue : Math.Min(Waende.Min(FindMaxBreite), 2 * FindAbstand()) - Randabstand;
 
     /// <summary>A new one in this wall and the one behind it, like the template of the house.</summary>
     private protected void Insert(RaumWand wand, decimal mitte, Oeffnung vorlage) => Insert(nameof(Wand_UUID), wand.UUID, () =>
@@ -72,12 +73,18 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
         Wand2_UUID = Waende.Count > 1 ? Waende[1].UUID : Guid.Empty;
     }
 
-    // From its middle to one end of the wall's lower edge, and never beyond the nearer inner corner.
-    private double FindMaxBreite(RaumWand wand)
+    // From its middle to one end of the wall's lower edge.
+    private float FindMaxBreite(RaumWand wand)
     {
         var (links, rechts) = (AbstandTo(wand.BottomLeftCenterPoint), AbstandTo(wand.BottomRightCenterPoint));
-        var ecke = (float)(wand.Laenge / 2 - Math.Abs(Mitte - (wand.IsHorizontal ? wand.PositionX : wand.PositionZ)));
-        return Math.Min(2 * links > rechts ? rechts : links, 2 * ecke) - Randabstand;
+        return 2 * links > rechts ? rechts : links;
+    }
+
+    // From its middle to the nearer inner corner, or to a wall that meets its own from behind.
+    private float FindAbstand()
+    {
+        var (from, to) = Waende[0].ParentRaum.Geschoss.Plan.FindSpielraum(Plan);
+        return (float)Math.Min(Mitte - from, to - Mitte);
     }
 
     private float AbstandTo(Vector3d point) =>
