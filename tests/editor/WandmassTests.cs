@@ -93,6 +93,18 @@ public sealed class WandmassTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void WhatAShorterWallHasNoRoomForIsNamed()
+    {
+        m_raum.Wand(WandAusrichtung.oben).AddFenster(2);
+        m_raum.Wand(WandAusrichtung.links).AddTuer(1);
+        Press("D-Seite 2,00 m");
+        Type("0,9");
+        Press("oben");
+        Assert.Equal((1, 0), (m_raum.Fenster.Count, m_raum.Tueren.Count));
+        Assert.Contains("Kein Platz mehr, daher entfernt: Tür, R1. „Rückgängig“ bringt alles zurück.", m_window.Texts("toast"));
+    }
+
+    [AvaloniaFact]
     public void ThePlanGivesWayToThePad()
     {
         var camera = Manager.Cam2D.Object;

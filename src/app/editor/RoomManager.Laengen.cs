@@ -49,10 +49,11 @@ public sealed partial class RoomManager
 
         var laenge = frage.Wand.ParentRaum.Grundriss.ToWandlaenge(frage.Wand.UUID, frage.Laenge);
         var aenderung = Geschoss!.Plan.RaumVerlaengernVerkuerzen(frage.Wand.UUID, laenge, pDirection);
+        var verlorene = FindVerlorene(aenderung);
         if (aenderung.Grund is { } grund)
             Hinweise.Show(grund);
-        else
-            Apply(AktionsTyp.RaumSkalieren, aenderung);
+        else if (Apply(AktionsTyp.RaumSkalieren, aenderung))
+            Hinweise.ShowVerlorene(verlorene);
         DirectionPickerCloseClicked();
     }
 

@@ -131,6 +131,7 @@ public sealed partial class RoomManager
             1 => AktionsTyp.RaumVerlaengern,
             _ => AktionsTyp.RaeumeVerbinden,
         };
+        var verlorene = FindVerlorene(aenderung);
         if (!Apply(typ, aenderung))
             return;
 
@@ -140,6 +141,7 @@ public sealed partial class RoomManager
             Hinweise.Show($"Raum {raum.Name} wurde erstellt", $"Created room {raum.Name}");
         else if (typ == AktionsTyp.RaeumeVerbinden)
             Hinweise.Show($"Räume {names} wurden verbunden", $"Joined rooms {names}");
+        Hinweise.ShowVerlorene(verlorene);
     }
 
     private bool Apply(AktionsTyp typ, PlanAenderung aenderung)
@@ -152,6 +154,13 @@ public sealed partial class RoomManager
         if (!hadGriffe && Bauflaechen?.Griffe.Any() == true)
             Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
         return true;
+    }
+
+    /// <summary>The names of what a change leaves no place.</summary>
+    private List<I18n_String> FindVerlorene(PlanAenderung aenderung)
+    {
+        var verlorene = aenderung.Verloren.Select(element => element.UUID).ToHashSet();
+        return [.. Geschoss!.Raeume.Values.SelectMany(raum => raum.Elemente).Distinct().Where(element => verlorene.Contains(element.UUID)).Select(PlanText.Name)];
     }
 
     /// <summary>While the question is open, the plan shows what it is about.</summary>

@@ -56,13 +56,7 @@ internal sealed partial class GrundrissBild
                 continue;
 
             var raum = element.Waende[0].ParentRaum;
-            I18n_String name = element switch
-            {
-                Tuer => new($"Tür, {raum.Name}", $"Door, {raum.Name}"),
-                Heizung heizung => new($"{heizung.Bezeichnung}, {raum.Name}"),
-                _ => new($"Fenster, {raum.Name}", $"Window, {raum.Name}"),
-            };
-            yield return new PlanDing(name, element is Heizung surface ? FindPlatz(surface) : FindPlatz((Oeffnung)element),
+            yield return new PlanDing(PlanText.Name(element), element is Heizung surface ? FindPlatz(surface) : FindPlatz((Oeffnung)element),
                 () => manager.CheckObjectClicked(new Treffer(raum, element.Waende[0], element), element.Mitte));
         }
 

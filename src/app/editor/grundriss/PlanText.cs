@@ -1,6 +1,7 @@
 using System.Globalization;
 using Avalonia;
 using Avalonia.Media;
+using Pelvora.Core;
 using Pelvora.Model;
 
 namespace Pelvora.Editor;
@@ -23,6 +24,14 @@ internal static class PlanText
     public static char Buchstabe(RaumWand wand) => (char)('A' + wand.SortNum);
 
     public static string Seite(RaumWand wand) => Buchstabe(wand) + "-Seite";
+
+    /// <summary>"Tür, R1"</summary>
+    public static I18n_String Name(Element element) => (element, element.Waende[0].ParentRaum.Name) switch
+    {
+        (Tuer, var raum) => new($"Tür, {raum}", $"Door, {raum}"),
+        (Heizung heizung, var raum) => new($"{heizung.Bezeichnung}, {raum}"),
+        var (_, raum) => new($"Fenster, {raum}", $"Window, {raum}"),
+    };
 
     public static void DrawCentred(this DrawingContext context, FormattedText text, Point middle) =>
         context.DrawText(text, new Point(Math.Round(middle.X - text.Width / 2), Math.Round(middle.Y - text.Height / 2)));
