@@ -144,6 +144,16 @@ public sealed class FotoScreensTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ATurnedGalleryHasTheColumnsOfItsNewDirection()
+    {
+        m_window.Push(new FotoCollectionViewController(ProgrammKontext.Projekt));
+        m_window.Window.Resize(800, 1280);
+        Assert.Equal(3, m_window.Find<TileGrid>("Grid").Columns);
+        m_window.Window.Resize(1280, 800);
+        Assert.Equal(5, m_window.Find<TileGrid>("Grid").Columns);
+    }
+
+    [AvaloniaFact]
     public void ThePhotoOnShowIsTheOneThatIsDeleted()
     {
         var expected = Fotos[3];

@@ -19,7 +19,8 @@ public sealed partial class FotoCollectionView : ContentView
 
     protected override Size MeasureOverride(Size availableSize)
     {
-        var columns = GUIController.IsLandscape ? ColumnsLandscape : ColumnsPortrait;
+        // While the window is being turned, nobody else knows yet how it stands.
+        var columns = availableSize.Width > availableSize.Height ? ColumnsLandscape : ColumnsPortrait;
         Grid.SetCells(columns, Grid.CellWidth(availableSize.Width, columns));
         return base.MeasureOverride(availableSize);
     }

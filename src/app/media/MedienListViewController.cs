@@ -46,7 +46,7 @@ public abstract class MedienListViewController(ProgrammKontext pKontext) : ViewC
         if (!SelectionMode)
             m_visibleItems |= NavigationBarItemType.BackButton;
         m_customItems = SelectionMode
-            ? [new(NavigationItem.ItemPosition.Right, "Cancel", "ic_clear_white_48px", 16, new("Auswahl beenden", "End selection"), () => SetSelectionMode(false))]
+            ? [new(NavigationItem.ItemPosition.Right, "Cancel", "ic_clear_white_48px", 28, new("Auswahl beenden", "End selection"), () => SetSelectionMode(false))]
             : canEdit ? [new(NavigationItem.ItemPosition.Right, "Edit", "ic_create_white_48px", 24, new("Bearbeiten", "Edit"), () => SetSelectionMode(true))]
             : [];
         if (ParentNavigationController?.CurrentViewController == this)

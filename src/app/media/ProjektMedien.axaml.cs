@@ -16,7 +16,7 @@ public sealed partial class ProjektMedien : UserControl
     private const double CardPadding = 14;
 
     // The photos take what they need as long as the notes keep room for two; on a low screen both scroll.
-    private const double LeastHeightOfNotes = 232;
+    private const double LeastHeightOfNotes = 236;
     private const double LeastHeightOfPhotos = 240;
 
     private IReadOnlyList<Media>? m_fotos;

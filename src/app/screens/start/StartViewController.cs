@@ -219,7 +219,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         var isList = m_AnzeigeMode == Projektanzeige.Liste;
         m_visibleItems = m_selectionMode ? NavigationBarItemType.Title | NavigationBarItemType.Custom : NavigationBarItemType.Custom;
         m_customItems = m_selectionMode
-            ? [new(ItemPosition.Right, "Cancel", "ic_clear_white_48px", 16, new("Auswahl beenden", "End selection"), () => SetSelectionMode(false))]
+            ? [new(ItemPosition.Right, "Cancel", "ic_clear_white_48px", 28, new("Auswahl beenden", "End selection"), () => SetSelectionMode(false))]
             :
             [
                 new(ItemPosition.Left, "Settings", "ic_settings_white_48px", 28, new("Einstellungen", "Settings"), () => Open(() => new SettingsViewController())),
