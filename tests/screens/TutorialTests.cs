@@ -63,7 +63,7 @@ public sealed class TutorialTests : IDisposable
     {
         m_window.Resize(width, height);
         await RunTour(() => false);
-        Assert.Equal(32, m_words.Count);
+        Assert.Equal(33, m_words.Count);
         AssertAllAsBefore();
     }
 
@@ -72,7 +72,7 @@ public sealed class TutorialTests : IDisposable
     {
         m_hasOpenGl = false;
         await RunTour(() => false);
-        Assert.Equal(7, m_words.Count);
+        Assert.Equal(8, m_words.Count);
         AssertAllAsBefore();
     }
 
@@ -117,10 +117,10 @@ public sealed class TutorialTests : IDisposable
         m_window.Click(m_window.Find<Button>("PausPlayButton"));
         Run(5);
         Assert.False(FrameClock.Main.IsBusy, "It is paused, and still frames are asked for.");
-        Assert.DoesNotContain("Projekt öffnen", m_words);
+        Assert.DoesNotContain("Hier stehen alle, mit Bild und Datum", m_words);
         m_window.Click(m_window.Find<Button>("PausPlayButton"));
         Run(2.1);
-        Assert.Contains("Projekt öffnen", m_words);
+        Assert.Contains("Hier stehen alle, mit Bild und Datum", m_words);
         Assert.False(buttons.IsVisible);
 
         // By keyboard: the first Tab brings the buttons, and Enter ends the tour.

@@ -11,8 +11,8 @@ internal sealed class GeometrieViewTutorial(TutorialController tour) : TutorialS
     public async Task Show()
     {
         await EnterMode(SceneMode.Geometrie, new(
-            "Hier beschreiben Sie das Gebäude: Art, Grundriss, Dach, Geschosse und Fenster. Das Haus zeigt jede Eingabe sofort.",
-            "Here you describe the building: type, ground plan, roof, storeys and windows. The house shows every entry at once."));
+            "Hier beschreiben Sie das Gebäude: Art, Grundriss, Dach, Geschosse und Fenster. Form, Dachart und Geschosse sehen Sie sofort am Haus, Maße nur als Zahlen.",
+            "Here you describe the building: type, ground plan, roof, storeys and windows. You see shape, kind of roof and storeys on the house at once, measurements only as figures."));
         await Touch("ButtonAddEtage", new("Eine Etage mehr", "One storey more"), 1, () => Capture.Etagen.AddEtage(1), 1);
         await Touch("ButtonRemoveEtage", new("Eine Etage weniger", "One storey less"), 1.5, () => Capture.Etagen.RemoveEtage(1), 2);
         await Touch("PanelCompass", new("Wo ist Norden?", "Where is north?"), 1.5, () =>

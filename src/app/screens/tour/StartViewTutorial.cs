@@ -8,8 +8,8 @@ internal sealed class StartViewTutorial(TutorialController tour) : TutorialScrip
     public async Task ShowFirstPart()
     {
         await ShowCard("ic_view_module", new("Ihre Projekte", "Your projects"), new(
-            "Jedes Gebäude, das Sie aufnehmen, ist ein Projekt. Hier stehen alle, mit Bild und Datum.",
-            "Every building that you record is a project. All of them are here, with picture and dates."));
+            "Jedes Gebäude, das Sie aufnehmen, ist ein Projekt. Für die Tour ist die Liste leer, danach sind Ihre Projekte wieder da.",
+            "Every building that you record is a project. For the tour the list is empty, afterwards your projects are back."));
         await Explain(new("Einstellungen, Anmeldung, Ansicht", "Settings, login, view"), 2, "NavigationBar");
         await Touch("Settings", new("Zu den Einstellungen", "To the settings"));
     }
@@ -19,6 +19,7 @@ internal sealed class StartViewTutorial(TutorialController tour) : TutorialScrip
         await Wait(0.5);
         await Touch("AddButton", new("Neues Projekt", "New project"));
         Tour.CreateProject();
+        await Explain(new("Hier stehen alle, mit Bild und Datum", "All of them are here, with picture and dates"), 2.5, "Projekt");
         await Touch("Projekt", new("Projekt öffnen", "Open the project"));
     }
 }

@@ -147,7 +147,8 @@ internal sealed class TutorialController
         }
 
         CameraAnimation.Instance.StartGeometrieCam();
-        Statusbar.Instance.Log("Hier steht ein Infotext!", StatusType.Info);
+        Statusbar.Instance.Log(new I18n_String("In dieser Zeile lesen Sie, was sich geändert hat und was nicht möglich war",
+            "This line tells you what has changed and what was not possible").Current, StatusType.Info);
         await new SceneViewTutorial(this).Show();
     }
 
