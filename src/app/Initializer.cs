@@ -17,6 +17,7 @@ internal static class Initializer
     {
         TaskHost.OnError = (operation, error) => Report("Fehler in " + operation + ": ", error);
         MessageHandler.Instance.ShowStatus = Statusbar.Instance.Log;
+        MessageHandler.Instance.WithdrawStatus = Statusbar.Instance.Withdraw;
         PanelRecords.Project = new ProjectRecords();
         RefusedTextWatch.Start();
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;

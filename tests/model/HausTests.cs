@@ -303,6 +303,7 @@ public sealed class HausTests : IDisposable
         Hub.setFenster_Bearbeitet.Add((_, status, _) => steps.Add(status));
         var text = "";
         Hub.ShowStatus = (line, _) => text = line;
+        Hub.WithdrawStatus = line => text = text == line ? "" : text;
         foreach (var seite in (WandTypen[])[WandTypen.A_Seite, WandTypen.C_Seite])
             haus.GetWallByType(seite)!.AddFenster(FensterTyp.Doppelt_Verglast).Laenge = 20;
 
@@ -312,11 +313,12 @@ public sealed class HausTests : IDisposable
         Hub.SetKorpusLichteRaum(Sender.GUI, 1.9);
         Assert.Equal("Mehr Fensterfläche auf der A-, C-Seite eingetragen als vorhanden!", text);
         Hub.SetKorpusLichteRaum(Sender.GUI, 4);
+        Assert.Equal("", text);
         Assert.Equal([Status.Kritisch, Status.Kritisch, Status.Vollständig], steps);
 
         Assert.Equal(6 * 4 - 20, DataManager.Instance.LoadHaus().NutzbareAFlaeche, 6);
         Hub.setFenster_Bearbeitet.Clear();
-        Hub.ShowStatus = (_, _) => { };
+        (Hub.ShowStatus, Hub.WithdrawStatus) = ((_, _) => { }, _ => { });
     }
 
     [Fact]

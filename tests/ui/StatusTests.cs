@@ -36,6 +36,11 @@ public sealed class StatusTests : IDisposable
         Assert.Equal("Werte kleiner als 0 sind nicht erlaubt!", m_window.Find<TextBlock>("StatusText").Text);
         Assert.True(m_window.Find<PathIcon>("Icon").IsVisible);
 
+        m_statusbar.Withdraw("Etwas Früheres");
+        Assert.True(m_window.Find<PathIcon>("Icon").IsVisible);
+        m_statusbar.Withdraw("Werte kleiner als 0 sind nicht erlaubt!");
+        Assert.Equal(("", false), (m_window.Find<TextBlock>("StatusText").Text, m_window.Find<PathIcon>("Icon").IsVisible));
+
         m_statusbar.Log("Text allein", EnumClasses.StatusType.None);
         Assert.False(m_window.Find<PathIcon>("Icon").IsVisible);
     }

@@ -19,6 +19,9 @@ public sealed partial class MessageHandler
     /// <summary>Shows a line to the user; the status line takes it over at start.</summary>
     public Action<string, EnumClasses.StatusType> ShowStatus { get; set; } = (_, _) => { };
 
+    /// <summary>Takes away such a line, if it is still to be seen.</summary>
+    public Action<string> WithdrawStatus { get; set; } = _ => { };
+
     /// <summary>Before another project is opened: its records and panels add theirs anew.</summary>
     public void RemoveAllHandlers()
     {

@@ -61,6 +61,7 @@ public sealed partial class FensterSettings : CapturePage
 
     public override void Deactivate()
     {
+        Statusbar.Instance.Withdraw(s_anbau.Current);
         HouseManager.Shown?.DeselectFenster();
         HouseManager.Shown?.ShowNebenGebaeude(true);
         CameraAnimation.Instance.Reset2StartUpView();
@@ -98,6 +99,8 @@ public sealed partial class FensterSettings : CapturePage
         ShowFlaechen(haus);
 
         PanelAnbau.IsVisible = haus.HasNachbar(m_currentWall);
+        if (!PanelAnbau.IsVisible)
+            Statusbar.Instance.Withdraw(s_anbau.Current);
         if (!PanelAnbau.IsVisible || !m_reported.Add(m_currentWall))
             return;
         Statusbar.Instance.Log(s_anbau.Current, StatusType.Warning);

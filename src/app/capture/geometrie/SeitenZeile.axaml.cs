@@ -50,7 +50,11 @@ internal sealed partial class SeitenZeile : UserControl
     {
         var longest = DataManager.Instance.Current_Haus?.GetWandlaenge(m_seite) ?? value;
         if (value <= longest)
+        {
+            Statusbar.Instance.Withdraw(s_tooLong.Current);
             return value;
+        }
+
         Statusbar.Instance.Log(s_tooLong.Current, StatusType.Warning);
         FieldMessage.Show(Beruehrungsflaeche, s_tooLong);
         return longest;

@@ -7,6 +7,8 @@ namespace Pelvora.Model;
 // Below 0 more windows are entered than fit; the capture step then turns critical.
 public sealed partial class Haus
 {
+    private string m_zuVieleFenster = "";
+
     public double NutzbareAFlaeche => GetFreeWindowArea(0, WandTypen.A_Seite);
     public double NutzbareBFlaeche => GetFreeWindowArea(0, WandTypen.B_Seite);
     public double NutzbareCFlaeche => GetFreeWindowArea(0, WandTypen.C_Seite);
@@ -31,6 +33,7 @@ public sealed partial class Haus
     {
         if (Fassade.All(HasRoom))
         {
+            MessageHandler.Instance.WithdrawStatus(m_zuVieleFenster);
             var hasFenster = Erdgeschoss.GeschossWaende.Any(wand => wand.WandFenster.Count > 0);
             MessageHandler.Instance.SetFenster_Bearbeitet(Sender.Object, hasFenster ? Status.Vollständig : Status.Teilweise);
         }
@@ -54,7 +57,7 @@ public sealed partial class Haus
         }
 
         MessageHandler.Instance.SetFenster_Bearbeitet(Sender.Object, Status.Kritisch);
-        MessageHandler.Instance.ShowStatus(
-            $"Mehr Fensterfläche auf der {string.Join(", ", tooSmall)}Seite eingetragen als vorhanden!", StatusType.Warning);
+        m_zuVieleFenster = $"Mehr Fensterfläche auf der {string.Join(", ", tooSmall)}Seite eingetragen als vorhanden!";
+        MessageHandler.Instance.ShowStatus(m_zuVieleFenster, StatusType.Warning);
     }
 }

@@ -31,7 +31,7 @@ internal sealed partial class StatusLine : Button
         // Set first: a screen reader speaks the new text as urgently as this says.
         AutomationProperties.SetLiveSetting(StatusText, type == StatusType.Error ? AutomationLiveSetting.Assertive : AutomationLiveSetting.Polite);
         StatusText.Text = text;
-        AutomationProperties.SetName(this, text);
+        AutomationProperties.SetName(this, text.Length > 0 ? text : s_name.Current);
         AutomationProperties.SetHelpText(this, s_hint.Current);
         if (!Enum.IsDefined(type))
             return;
@@ -40,6 +40,12 @@ internal sealed partial class StatusLine : Button
         Icon.Data = type == StatusType.None ? null : SpriteManager.Instance.GetIcon("icon_" + type);
         Icon.Classes.Set("warning", type == StatusType.Warning);
         Icon.Classes.Set("error", type == StatusType.Error);
+    }
+
+    public void Withdraw(string text)
+    {
+        if (StatusText.Text == text)
+            Show("", StatusType.None);
     }
 
     /// <summary>Slides out below the lower edge or back to it, from wherever the line is.</summary>

@@ -27,6 +27,9 @@ public sealed class Statusbar
     /// <param name="text">In the language of the user interface.</param>
     public void Log(string text, EnumClasses.StatusType type) => m_statusbar?.Show(text, type);
 
+    /// <summary>Takes away a warning that is no longer true. What has been said since stays.</summary>
+    public void Withdraw(string text) => m_statusbar?.Withdraw(text);
+
     /// <summary>Slides the line down out of view, or back.</summary>
     public void Hide(bool hide) => m_statusbar?.Slide(hide, SlideSpeed);
 }

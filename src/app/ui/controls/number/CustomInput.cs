@@ -102,6 +102,10 @@ public sealed class CustomInput : TypingField<NumberEntry>
             Statusbar.Instance.Log(NumberText.BelowZero.Current, EnumClasses.StatusType.Warning);
             value = 0;
         }
+        else
+        {
+            Statusbar.Instance.Withdraw(NumberText.BelowZero.Current);
+        }
 
         m_value = value;
         GiveUp();
