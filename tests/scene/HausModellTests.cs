@@ -64,8 +64,10 @@ public class HausModellTests
     [Theory]
     [InlineData(8, NebengebaeudeTyp.Left)]
     [InlineData(-8, NebengebaeudeTyp.Right)]
-    public void AFingerFindsTheNeighbourThatIsNotThere(float z, NebengebaeudeTyp typ)
+    public void AFingerFindsTheNeighbourThatIsNotThereWhereItCanBeAdded(float z, NebengebaeudeTyp typ)
     {
+        Assert.DoesNotContain(m_haus.Teile, teil => teil.Art is HausTeilArt.Nachbar or HausTeilArt.PVModul);
+        m_haus.Show(m_haus.Gestalt with { FreiePlaetze = HausTeilArt.Nachbar });
         var hit = Picking.Nearest(m_world, new Ray(new Vector3(-20, 2, z), Vector3.UnitX));
         Assert.Equal(typ, m_haus.TeilVon(hit!.Object)!.Nachbar);
         Assert.Equal(-Vector3.UnitX, hit.Normal);

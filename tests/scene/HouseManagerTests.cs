@@ -44,6 +44,8 @@ public sealed class HouseManagerTests : IDisposable
     [AvaloniaFact]
     public void TapOnANeighbourAddsOrRemovesItAndADragDoesNot()
     {
+        Szene.OfferFreiePlaetze(HausTeilArt.Nachbar);
+        Settle(1);
         Tap(NebengebaeudeTyp.Right);
         Assert.Equal((HouseSituation.Eckhaus, 30), (Haus.HausLage, Haus.Beruehrungsflaeche_H));
         Tap(NebengebaeudeTyp.Left);
@@ -52,6 +54,19 @@ public sealed class HouseManagerTests : IDisposable
         Assert.Equal(HouseSituation.Reihenhaus, Haus.HausLage);
         Tap(NebengebaeudeTyp.Right);
         Assert.Equal((HouseSituation.Eckhaus, true), (Haus.HausLage, Haus.IsBeruehrt(WandTypen.B_Seite)));
+    }
+
+    /// <summary>Nobody would find it otherwise: what is not there is not seen.</summary>
+    [AvaloniaFact]
+    public void ThePlaceForANeighbourLightsUpUnderThePointer()
+    {
+        Szene.OfferFreiePlaetze(HausTeilArt.Nachbar);
+        Settle(1);
+        Assert.Equal((0, 0), (Opacity(NebengebaeudeTyp.Left), Opacity(NebengebaeudeTyp.Right)));
+        m_window.Drag(PlaceOf(NebengebaeudeTyp.Left), PlaceOf(NebengebaeudeTyp.Right));
+        Settle(2);
+        Assert.Equal(0, Opacity(NebengebaeudeTyp.Left));
+        Assert.True(Opacity(NebengebaeudeTyp.Right) > 0);
     }
 
     [AvaloniaFact]
@@ -126,15 +141,23 @@ public sealed class HouseManagerTests : IDisposable
         m_project.Dispose();
     }
 
+    private static float Opacity(NebengebaeudeTyp typ) =>
+        Szene.Teile.First(teil => teil.Nachbar == typ).Object.Get<MeshRenderer>()!.Colour.W;
+
     private void Tap(NebengebaeudeTyp typ, double drag = 0)
+    {
+        var place = PlaceOf(typ);
+        m_window.Drag(place, place + new Point(drag, 0), () => Settle(2));
+        Settle(3);
+    }
+
+    private Point PlaceOf(NebengebaeudeTyp typ)
     {
         var building = Szene.Teile.Where(teil => teil.Nachbar == typ).SelectMany(teil => teil.Object.GetAllInChildren<MeshRenderer>())
             .Aggregate(Bounds.Empty, (all, part) => all.With(part.Bounds));
         // Its cellar lies below the lawn.
         var screen = m_camera.WorldToScreen(building.Center with { Y = building.Max.Y / 2 });
-        var place = new Point(screen.X, m_camera.ScreenSize.Y - screen.Y);
-        m_window.Drag(place, place + new Point(drag, 0), () => Settle(2));
-        Settle(3);
+        return new Point(screen.X, m_camera.ScreenSize.Y - screen.Y);
     }
 
     private void Settle(int steps)

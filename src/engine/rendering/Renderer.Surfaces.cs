@@ -171,7 +171,7 @@ internal sealed partial class Renderer
     private void DrawSeeThrough(Picture picture)
     {
         var objects = picture.List.All
-            .Where(item => item.IsSeeThrough && item.Material.Surface != Surface.Water)
+            .Where(item => item.IsSeeThrough && item.Colour.W > 0 && item.Material.Surface != Surface.Water)
             .GroupBy(item => item.Renderer)
             .OrderByDescending(parts => Vector3.DistanceSquared(parts.First().Center, picture.Eye)).ToList();
         if (objects.Count == 0)

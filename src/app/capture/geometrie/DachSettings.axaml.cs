@@ -42,12 +42,14 @@ public sealed partial class DachSettings : CapturePage
     {
         CameraAnimation.Instance.StartRoofCam();
         HouseManager.Shown?.SetDachWaendeActive(false);
+        HouseManager.Shown?.OfferFreiePlaetze(HausTeilArt.PVModul);
         HouseManager.Shown?.Glow(2, HausTeilArt.Dach);
     }
 
     public override void Deactivate()
     {
         HouseManager.Shown?.SetDachWaendeActive(true);
+        HouseManager.Shown?.OfferFreiePlaetze(null);
         CameraAnimation.Instance.Reset2StartUpView();
     }
 

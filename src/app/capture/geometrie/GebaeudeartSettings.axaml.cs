@@ -53,8 +53,11 @@ public sealed partial class GebaeudeartSettings : CapturePage
     public override void Activate()
     {
         CameraAnimation.Instance.StartGeometrieCam();
+        HouseManager.Shown?.OfferFreiePlaetze(HausTeilArt.Nachbar);
         HouseManager.Shown?.Glow(2, HausTeilArt.Briefkasten, HausTeilArt.Nachbar);
     }
+
+    public override void Deactivate() => HouseManager.Shown?.OfferFreiePlaetze(null);
 
     private static I18n_String Chosen(HouseUse nutzung) => nutzung switch
     {

@@ -48,7 +48,6 @@ public sealed class KameraViewController : SceneBaseController
         // The user's fingers would turn the camera on its rides.
         MainManager.Instance.LockRotation = active;
         var hasHouse = MainManager.Instance.ShowsHouse;
-        HouseManager.Shown?.HideInactiveNebenGebaeude(active);
         m_SidePanel.SetVisible(!hasHouse);
         m_bar.IsVisible = hasHouse;
         HideAll();

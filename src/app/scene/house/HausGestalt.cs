@@ -30,7 +30,6 @@ public sealed record HausGestalt
 
     public string Hausnummer { get; init; } = "";
 
-    /// <summary>Without solar panels those on the roof are faint.</summary>
     public bool HatPV { get; init; }
 
     // What follows is how a page of the capture shows the house.
@@ -63,13 +62,16 @@ public sealed record HausGestalt
     /// <summary>Neighbours would stand in the way of what a page is about.</summary>
     public bool SindNachbarnVerborgen { get; init; }
 
-    /// <summary>The faint hints at neighbours that could be there, too, where nothing can be tapped.</summary>
-    public bool SindFreiePlaetzeVerborgen { get; init; }
+    /// <summary>What a page lets the user add with a tap, neighbours or solar panels. Their places are found, but not seen.</summary>
+    public HausTeilArt? FreiePlaetze { get; init; }
+
+    /// <summary>The place that lights up under the pointer; each neighbour has one of its own.</summary>
+    public (HausTeilArt Art, NebengebaeudeTyp? Nachbar)? GezeigterPlatz { get; init; }
 }
 
 public readonly record struct GeschossGestalt(Geschosstyp Typ, bool IstAktiv = true, bool IstBeheizt = true);
 
-/// <summary>A building next door. One that is not there stands faintly in its place, ready to be tapped.</summary>
+/// <summary>A building next door.</summary>
 /// <param name="Anteil">Share of the house's side that it touches, 0 to 1.</param>
 /// <param name="BeginntVorn">The touching stretch begins at the front end of the side, not at the back.</param>
 public readonly record struct NachbarGestalt(bool IstAktiv = false, float Anteil = 1, bool BeginntVorn = false)

@@ -85,8 +85,8 @@ public sealed partial class HausModell
             AddFace(upper, high);
             AddFace(lower, new Ebene(0, -1, middle).Clip(outline));
             var (from, to) = (high.Min(corner => corner.X), high.Max(corner => corner.X));
-            builder.In(HausMaterial.Sparren)
-                .Box(open.Frame, new(from, middle - 0.08f, -depth - 0.1f), new(to, middle + 0.08f, -depth + 0.08f));
+            builder.In(HausMaterial.Schnitt)
+                .Box(open.Frame, new(from, middle - 0.08f, -depth - 0.1f), new(to, middle + 0.08f, -depth + 0.02f));
 
             void AddFace(bool isHeated, List<Vector2> corners) => builder.In(isHeated ? HausMaterial.Warm : HausMaterial.Kalt)
                 .Polygon([.. corners.Select(corner => open.Frame.At(corner.X, corner.Y, -depth))]);
@@ -169,9 +169,10 @@ public sealed partial class HausModell
     private const float PVBreite = 0.95f;
     private const float PVHoehe = 1.5f;
 
-    /// <summary>Faint while the house has none: a tap on one switches them on.</summary>
     private void BuildPV(SceneObject roof, List<Frame> places)
     {
+        if (!HasPlatz(HausTeilArt.PVModul, Gestalt.HatPV))
+            return;
         var group = m_kasten.Group(roof, "PV");
         for (var i = 0; i < places.Count; i++)
         {
@@ -181,7 +182,7 @@ public sealed partial class HausModell
                 builder.In(HausMaterial.Zink).Box(place, new(0.02f, 0.02f, 0.02f), new(PVBreite - 0.02f, PVHoehe - 0.02f, 0.07f));
                 builder.In(HausMaterial.Solar).Box(place, new(0.04f, 0.04f, 0.03f), new(PVBreite - 0.04f, PVHoehe - 0.04f, 0.075f));
             });
-            SetOpacity(Add(new HausTeil(panel, HausTeilArt.PVModul)), Gestalt.HatPV ? Dachdeckung : Faint);
+            ShowPlatz(new HausTeil(panel, HausTeilArt.PVModul), Gestalt.HatPV, Dachdeckung);
         }
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class HausModell
         if (Gestalt.SindNachbarnVerborgen || typ == NebengebaeudeTyp.Right && Gestalt.IstDachOffen)
             return;
         var nachbar = Nachbar(typ);
-        if (!nachbar.IstAktiv && Gestalt.SindFreiePlaetzeVerborgen)
+        if (!HasPlatz(HausTeilArt.Nachbar, nachbar.IstAktiv))
             return;
         var side = m_umriss.Nachbarseite(typ);
         var (from, to) = Beruehrung(typ);
@@ -76,8 +76,9 @@ public sealed partial class HausModell
         var isWhole = nachbar.IstAktiv && !IsCut;
         foreach (var part in Nebengebaeude.Build(m_kasten, house, typ, side, from, to, isWhole ? storeys : 1, hasRoof: isWhole))
         {
-            SetOpacity(part, nachbar.IstAktiv ? 1 : Faint);
-            Add(new HausTeil(part, HausTeilArt.Nachbar, side.Seite, storey++) { Nachbar = typ });
+            // A finger on the lawn turns the view there, too.
+            part.Tag = nachbar.IstAktiv ? "" : GardenScene.TerrainTag;
+            ShowPlatz(new HausTeil(part, HausTeilArt.Nachbar, side.Seite, storey++) { Nachbar = typ }, nachbar.IstAktiv);
         }
     }
 }

@@ -9,8 +9,7 @@ public sealed partial class HausModell
 {
     private const string Name = "Haus";
 
-    /// <summary>How much is seen of what is not there but could be, and of what something else is to be seen through.</summary>
-    private const float Faint = 0.09f;
+    /// <summary>How much is seen of what something else is to be seen through.</summary>
     private const float SeeThrough = 0.35f;
 
     private static readonly Vector4 s_glow = new(1, 1, 0.47f, 0.45f);
@@ -111,6 +110,17 @@ public sealed partial class HausModell
     {
         m_teile.Add(teil);
         return teil.Object;
+    }
+
+    /// <summary>What is not there has its place all the same, where a page lets it be added.</summary>
+    private bool HasPlatz(HausTeilArt art, bool isThere) => isThere || Gestalt.FreiePlaetze == art;
+
+    /// <param name="opacity">When it is there.</param>
+    private void ShowPlatz(HausTeil teil, bool isThere, float opacity = 1)
+    {
+        var isPointedAt = !isThere && Gestalt.GezeigterPlatz == (teil.Art, teil.Nachbar);
+        SetOpacity(Add(teil), isThere ? opacity : isPointedAt ? SeeThrough : 0);
+        teil.Object.Get<MeshRenderer>()?.Glow = isPointedAt ? s_glow : default;
     }
 
     private static void SetOpacity(SceneObject thing, float opacity)

@@ -57,8 +57,19 @@ public sealed partial class HausSzene
     /// <summary>Neighbours would stand in the way of some pages.</summary>
     public void ShowNebenGebaeude(bool show) => Ansicht = Ansicht with { SindNachbarnVerborgen = !show };
 
-    /// <summary>Those that are not there are not even hinted at.</summary>
-    public void HideInactiveNebenGebaeude(bool hide) => Ansicht = Ansicht with { SindFreiePlaetzeVerborgen = hide };
+    /// <summary>Lets a tap add what is not there yet, neighbours or solar panels, until it is called with nothing.</summary>
+    public void OfferFreiePlaetze(HausTeilArt? art) => Ansicht = Ansicht with { FreiePlaetze = art, GezeigterPlatz = null };
+
+    public bool HasFreiePlaetze => Ansicht.FreiePlaetze is not null;
+
+    /// <summary>Lights up the place where a tap would add something.</summary>
+    /// <param name="teil">What lies under the pointer.</param>
+    public void PointAt(HausTeil? teil)
+    {
+        (HausTeilArt, NebengebaeudeTyp?)? platz = teil is not null && teil.Art == Ansicht.FreiePlaetze ? (teil.Art, teil.Nachbar) : null;
+        if (platz != Ansicht.GezeigterPlatz)
+            Ansicht = Ansicht with { GezeigterPlatz = platz };
+    }
 
     /// <summary>The windows of a side glow, until another one is chosen or none.</summary>
     public void SelectFenster(WandTypen seite) => Ansicht = Ansicht with { GewaehlteSeite = seite, GewaehlteDachflaeche = null };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
@@ -39,6 +40,7 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
         if (Object.IsDestroyed)
             return;
         Object.Add<SceneTaps>().Tapped += OnClick;
+        SceneInput.Pointed += OnPointed;
         Rides.RideRequested += OnRideRequested;
         OnRideRequested();
     }
@@ -53,6 +55,7 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
     protected override void OnDestroy()
     {
         Rides.RideRequested -= OnRideRequested;
+        SceneInput.Pointed -= OnPointed;
         Haus?.Dispose();
         Haus = null;
         base.OnDestroy();
@@ -60,11 +63,15 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
 
     private void OnRideRequested() => IsMoving = true;
 
+    private void OnPointed(Vector2? place)
+    {
+        if (Haus is { HasFreiePlaetze: true } haus)
+            haus.PointAt(place is { } point ? TeilAt(point) : null);
+    }
+
     private void OnClick(SceneTouch touch)
     {
-        if (MainManager.Instance.ApplicationState.AppState == AppGlobal.AppState.Kamera3D || Camera.Main is not { } camera
-            || !Raycast3D.Raycast(camera.ScreenPointToRay(touch.Position), out var hit, touch.FingerId)
-            || Haus?.TeilVon(hit.Object) is not { } teil)
+        if (MainManager.Instance.ApplicationState.AppState == AppGlobal.AppState.Kamera3D || TeilAt(touch.Position) is not { } teil)
             return;
 
         if (teil.Nachbar is not { } nachbar)
@@ -72,6 +79,9 @@ public sealed class HouseManager : GenericSingletonClass<HouseManager>
         else if (!Rides.ActivCamTopDownMode)
             Toggle(nachbar);
     }
+
+    private HausTeil? TeilAt(Vector2 place) =>
+        Camera.Main is { } camera && Raycast3D.Raycast(camera.ScreenPointToRay(place), out var hit) ? Haus?.TeilVon(hit.Object) : null;
 
     private static void Toggle(NebengebaeudeTyp nachbar)
     {

@@ -20,6 +20,9 @@ public static class SceneInput
     /// <summary>A finger went down.</summary>
     public static event Action? Touched;
 
+    /// <summary>The pointer is over this place of the view, or no longer over any. A finger points while it is down.</summary>
+    public static event Action<Vector2?>? Pointed;
+
     /// <summary>In the order in which they went down.</summary>
     public static IReadOnlyList<SceneTouch> Touches { get; private set; } = [];
 
@@ -28,17 +31,25 @@ public static class SceneInput
         view.PointerPressed += (_, e) =>
         {
             Note(e);
+            Pointed?.Invoke(view.ToScreen(e.GetPosition(view)));
             if (e.GetCurrentPoint(view).Properties.PointerUpdateKind is PointerUpdateKind.LeftButtonPressed)
                 Press(e.Pointer.Id, view.ToScreen(e.GetPosition(view)), e.ClickCount);
         };
         view.PointerMoved += (_, e) =>
         {
             Note(e);
+            Pointed?.Invoke(view.ToScreen(e.GetPosition(view)));
             Move(e.Pointer.Id, view.ToScreen(e.GetPosition(view)));
         };
-        view.PointerExited += (_, e) => Note(e);
+        view.PointerExited += (_, e) =>
+        {
+            Note(e);
+            Pointed?.Invoke(null);
+        };
         view.PointerReleased += (_, e) =>
         {
+            if (e.Pointer.Type == PointerType.Touch)
+                Pointed?.Invoke(null);
             if (e.InitialPressMouseButton == MouseButton.Left)
                 Release(e.Pointer.Id);
         };
