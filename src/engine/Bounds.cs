@@ -13,6 +13,15 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Size => IsEmpty ? Vector3.Zero : Max - Min;
     public Vector3 Extents => Size / 2;
 
+    public IEnumerable<Vector3> Corners
+    {
+        get
+        {
+            for (var i = 0; i < 8; i++)
+                yield return new Vector3((i & 1) == 0 ? Min.X : Max.X, (i & 2) == 0 ? Min.Y : Max.Y, (i & 4) == 0 ? Min.Z : Max.Z);
+        }
+    }
+
     public static Bounds Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
 
     public static Bounds Of(ReadOnlySpan<Vector3> points)
@@ -34,13 +43,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     {
         if (IsEmpty)
             return this;
-        var bounds = Empty;
-        for (var i = 0; i < 8; i++)
-        {
-            var corner = new Vector3((i & 1) == 0 ? Min.X : Max.X, (i & 2) == 0 ? Min.Y : Max.Y, (i & 4) == 0 ? Min.Z : Max.Z);
-            bounds = bounds.With(Vector3.Transform(corner, matrix));
-        }
-        return bounds;
+        return Corners.Aggregate(Empty, (bounds, corner) => bounds.With(Vector3.Transform(corner, matrix)));
     }
 
     /// Where the ray enters the box and where it leaves, in lengths of its direction; null when it passes by.

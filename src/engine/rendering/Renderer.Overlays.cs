@@ -111,39 +111,69 @@ internal sealed partial class Renderer
         m_gl.BlitFramebuffer(0, 0, from.Width, from.Height, area.X, area.Y, area.Right, area.Bottom, part, filter);
     }
 
-    /// What is solid hides the rim of what lies behind it; see-through parts are still to come and do not.
-    private void KeepDepth(Picture picture)
+    /// The chosen objects as a flat shape, as far as they are seen. Solid ones, with their panes, come before the see-through parts are
+    /// drawn and so show through them; objects that are see-through themselves come after, and are hidden by the like.
+    private void DrawChosen(Picture picture, List<DrawItem> chosen, bool isSeeThrough)
     {
         var source = PictureTarget(picture);
         var mask = GlTarget.Fit(ref m_mask, m_gl, source.Width, source.Height);
-        Clear(mask, Vector4.Zero);
+        if (!isSeeThrough)
+            Clear(mask, Vector4.Zero);
         Copy(source, mask.Id, new PixelRect(0, 0, mask.Width, mask.Height), ClearBufferMask.DepthBufferBit);
-    }
-
-    /// The chosen objects as a flat shape, and from it a rim two pixels wide.
-    private void DrawRim(Picture picture, List<DrawItem> chosen)
-    {
-        var mask = m_mask!;
         Bind(mask);
-        // The kept depth is that of one sample somewhere in the pixel.
-        m_gl.Enable(EnableCap.PolygonOffsetFill);
-        m_gl.PolygonOffset(-2, -16);
         var shape = Use("surface.vert", "shape.frag");
         shape.Set("u_camera", picture.Camera);
+        // Behind a pane nothing has a rim.
+        m_gl.ColorMask(false, false, false, false);
+        foreach (var item in picture.List.All.Where(item => item.IsSeeThrough && item.Renderer.Colour.W >= 1))
+            DrawShape(shape, item);
+        m_gl.ColorMask(true, true, true, true);
+        // The copied depth is that of one sample somewhere in the pixel.
+        m_gl.Enable(EnableCap.PolygonOffsetFill);
+        m_gl.PolygonOffset(-2, -16);
         foreach (var item in chosen)
         {
+            if (item.Renderer.Colour.W < 1 != isSeeThrough)
+                continue;
             shape.Set("u_strength", MathF.Min(1, item.Glow.W / FullGlow));
             DrawShape(shape, item);
         }
+    }
 
+    /// Two pixels wide, round the shapes of what is chosen.
+    private void DrawRim(Picture picture, List<DrawItem> chosen)
+    {
         Bind(picture.Framebuffer, picture.Area);
+        if (AreaOf(picture, chosen) is { } area)
+        {
+            m_gl.Enable(EnableCap.ScissorTest);
+            m_gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        }
         m_gl.Disable(EnableCap.DepthTest);
         m_gl.Disable(EnableCap.CullFace);
         Blend(BlendingFactor.SrcAlpha);
         var rim = Use("screen.vert", "rim.frag");
-        rim.SetTexture("u_picture", 0, TextureTarget.Texture2D, mask.Colour);
+        rim.SetTexture("u_picture", 0, TextureTarget.Texture2D, m_mask!.Colour);
         rim.Set("u_step", new Vector2(1f / picture.Area.Width, 1f / picture.Area.Height));
         DrawWholeScreen();
+    }
+
+    /// Where objects and their rims can be: without a graphics card each pixel costs. Null when they reach behind the camera.
+    private static PixelRect? AreaOf(Picture picture, List<DrawItem> items)
+    {
+        const int rim = 6;
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        var size = new Vector2(picture.Area.Width, picture.Area.Height);
+        foreach (var corner in items.Aggregate(Bounds.Empty, (all, item) => all.With(item.Mesh.Bounds.Transform(item.Place))).Corners)
+        {
+            var clip = Vector4.Transform(corner, picture.Camera);
+            if (clip.W <= 0)
+                return null;
+            var place = (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * size;
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
+        (min, max) = (Vector2.Clamp(min - new Vector2(rim), Vector2.Zero, size), Vector2.Clamp(max + new Vector2(rim), Vector2.Zero, size));
+        return new PixelRect(picture.Area.X + (int)min.X, picture.Area.Y + (int)min.Y, (int)(max.X - min.X) + 1, (int)(max.Y - min.Y) + 1);
     }
 
     /// From this share of glow on the rim is at its strongest.

@@ -119,9 +119,11 @@ internal sealed partial class Renderer : IDisposable
             yield return () => DrawSurface(picture, Surface.Foliage);
         var chosen = picture.List.All.Where(item => item.Glow.W > 0 && IsSeen(picture, item.Renderer)).ToList();
         if (chosen.Count > 0)
-            yield return () => KeepDepth(picture);
+            yield return () => DrawChosen(picture, chosen, isSeeThrough: false);
         yield return () => DrawWater(picture);
         yield return () => DrawSeeThrough(picture);
+        if (chosen.Exists(item => item.Renderer.Colour.W < 1))
+            yield return () => DrawChosen(picture, chosen, isSeeThrough: true);
         yield return () => DrawLines(picture);
         yield return () => DrawSigns(picture);
         yield return () => CopyToFramebuffer(picture);

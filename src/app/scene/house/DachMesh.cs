@@ -201,7 +201,7 @@ internal sealed class DachMesh(Dachteil[] teile)
             return;
         }
 
-        builder.In(HausMaterial.Sparren).Box(edge, new(0, BoardLow, -0.02f), new(1, Thickness - 0.03f, 0.005f));
+        builder.In(HausMaterial.Rahmen).Box(edge, new(0, BoardLow, -0.02f), new(1, Thickness, 0.005f));
         builder.In(HausMaterial.Zink).Tube(8, 0.9f, (start + @out * 0.08f, 0.075f), (end + @out * 0.08f, 0.075f));
         var inwards = -@out;
         var rise = new Vector3(0, slope.X * inwards.X + slope.Y * inwards.Z, 0);
