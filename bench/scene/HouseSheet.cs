@@ -12,7 +12,7 @@ namespace Pelvora.Bench.Scene;
 internal static class HouseSheet
 {
     public const string Summary =
-        "houses [form=R,T,L,U] [dach=0-4] [geschosse=1,2,5,11] [klasse=0-7] [von=start,above,back,heizung] [bild=640x400] [look ...]";
+        "houses [form=R,T,L,U] [dach=0-4] [geschosse=1,2,5,11] [klasse=0-7] [von=project,start,above,back,heizung] [bild=640x400] [look ...]";
 
     /// <summary>All ground plans with all roofs; storeys and years take turns, so that every one comes up with every plan.</summary>
     public static async Task Draw(SceneView view, HausModell house, string file, string[] args)

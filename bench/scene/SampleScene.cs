@@ -26,6 +26,7 @@ internal static class SampleScene
     /// <param name="storeys">Higher houses are seen from further away.</param>
     public static CameraPose Pose(string name, int storeys = 1) => name switch
     {
+        "project" => CameraAnimation.ScreenShotPosition(storeys),
         "start" => CameraAnimation.Instance.OverviewOf(storeys),
         "above" when storeys > 2 => Towards(new Vector3(-17, 11 + 4.2f * storeys, 17) * (1 + storeys * 0.12f), new(0, storeys * 1.6f, 0)),
         "back" when storeys > 2 => Towards(new Vector3(22, 6 + 2.5f * storeys, -18) * (0.8f + storeys * 0.12f), new(0, storeys * 1.6f, 0)),

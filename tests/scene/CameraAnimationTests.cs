@@ -4,6 +4,7 @@ using Pelvora.Scene;
 using Pelvora.Tests.Engine;
 using Pelvora.Tests.Ui;
 using Xunit;
+using static Pelvora.Core.EnumClasses;
 using static Pelvora.Scene.CameraAnimation;
 
 namespace Pelvora.Tests.Scene;
@@ -27,6 +28,35 @@ public sealed class CameraAnimationTests : IDisposable
 
         Near.Equal(new Vector3(-43.5f, 7.3f, 23.4f), m_camera.Object.Position, 0.05f);
         Near.Equal(new Vector3(355.8f, 114.5f, 0), m_camera.Object.EulerAngles, 0.05f);
+    }
+
+    /// <summary>Tiles cut off what is above and below their middle.</summary>
+    [Theory]
+    [InlineData(1, HouseTypes.R_House)]
+    [InlineData(2, HouseTypes.T_House)]
+    [InlineData(3, HouseTypes.R_House)]
+    [InlineData(11, HouseTypes.U_House)]
+    [InlineData(20, HouseTypes.L_House)]
+    public void TheProjectPictureShowsTheWholeHouseInItsMiddle(int storeys, HouseTypes form)
+    {
+        var house = new HausModell(new SceneObject("Szene") { LocalScale = new Vector3(2) }, new HausGestalt
+        {
+            Form = form,
+            Geschosse = [new(Geschosstyp.Keller), .. Enumerable.Repeat(new GeschossGestalt(Geschosstyp.Normal), storeys)],
+            KellerUeberErde = 1,
+        });
+        m_camera.ScreenSize = new Vector2(780, 520);
+        (m_camera.Object.Position, m_camera.Object.Rotation) = ScreenShotPosition(storeys);
+        var corners = house.Teile.Where(teil => teil.Art != HausTeilArt.Briefkasten)
+            .Select(teil => teil.Object.Get<MeshRenderer>()).OfType<MeshRenderer>()
+            .SelectMany(part => part.Mesh!.Vertices.ToArray(), (part, place) => Vector3.Transform(place, part.Object.LocalToWorld))
+            .Select(m_camera.WorldToScreen).ToList();
+        Assert.All(corners, corner =>
+        {
+            Assert.InRange(corner.X / 780, 0.1, 0.9);
+            Assert.InRange(corner.Y / 520, 0.15, 0.85);
+        });
+        Assert.True(corners.Max(corner => corner.Y) - corners.Min(corner => corner.Y) > 260, "It is too small to be recognised.");
     }
 
     /// <summary>Corners of the house as somebody in the garden would see them: the front looks to −x, its left end lies at +z.</summary>

@@ -51,14 +51,17 @@ public sealed partial class CameraAnimation
     private static int StoreyCount => Math.Max(1, DataManager.Instance.AktuelleAnzEtagen);
 
     /// <summary>From where the project picture is taken. The camera itself stays where it is.</summary>
-    public static CameraPose ScreenShotPosition() => StoreyCount switch
+    public static CameraPose ScreenShotPosition() => ScreenShotPosition(StoreyCount);
+
+    public static CameraPose ScreenShotPosition(int storeys)
     {
-        1 => Pose(-40, 6.5f, 20, 356, 114, 0),
-        2 => Pose(-45, 10, 24, 356, 114, 0),
-        3 => Pose(-46.5f, 4, 25.5f, 343, 114, 0),
-        4 => Pose(-53.3f, 1.5f, 26, 339, 114, 0),
-        _ => Pose(-78, 1.5f, 29, 339, 114, 0),
-    };
+        // A tile shows the middle of the picture: the house fits into it from the foot of a cellar that stands out of the ground to the ridge.
+        const float low = -2 * HausMass.Cellar;
+        var high = StoreyHeight * (storeys + 2);
+        // The corner in front is nearer and looks larger than the ridge.
+        var middle = new Vector3(0, (low + high) / 2 - 3, 0);
+        return CameraPose.Towards(middle + new Vector3(-0.88f, 0, 0.47f) * (1.85f * (high - low) + 10), middle);
+    }
 
     /// <summary>Towards the end of the roof that its page opens: a rectangular house has none at the front. Upright, where a page covers
     /// the lower part of the picture, from further away.</summary>
