@@ -17,7 +17,8 @@ internal static class Feuerstaette
         yield return Place("Kasten", AddBoiler);
         yield return Place("Kessel", AddTank);
         yield return Place("Z_hlerkasten", AddMeter);
-        Place("Rohre", AddPipes);
+        // They are thinner than what the sun's picture can show.
+        Place("Rohre", AddPipes).Get<MeshRenderer>()!.CastsShadow = false;
         yield return Place("HeatPump_Tervana", AddPump);
 
         SceneObject Place(string name, Action<MeshBuilder, Frame> build) =>
