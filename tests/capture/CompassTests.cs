@@ -20,15 +20,18 @@ public sealed class CompassTests : IDisposable
 
     public void Dispose() => m_window.Dispose();
 
-    /// <summary>With side A to the north the south lies above, and west at the right.</summary>
+    /// <summary>With side A to the north the south lies above, and west at the right; the other way round where A is on top.</summary>
     [AvaloniaTheory]
     [InlineData(Ausrichtung.Nord, 100, 0, Ausrichtung.West)]
     [InlineData(Ausrichtung.Nord, -70, -70, Ausrichtung.Südost)]
     [InlineData(Ausrichtung.West, 0, -100, Ausrichtung.Ost)]
     [InlineData(Ausrichtung.West, 100, 10, Ausrichtung.Süd)]
     [InlineData(Ausrichtung.West, 10, 10, Ausrichtung.West)]
-    public void ATapPicksTheDirectionThatIsSeenThere(Ausrichtung before, double x, double y, Ausrichtung after)
+    [InlineData(Ausrichtung.Nord, 100, 0, Ausrichtung.Ost, true)]
+    [InlineData(Ausrichtung.West, 0, 100, Ausrichtung.Ost, true)]
+    public void ATapPicksTheDirectionThatIsSeenThere(Ausrichtung before, double x, double y, Ausrichtung after, bool isAOnTop = false)
     {
+        m_compass.IsAOnTop = isAOnTop;
         m_compass.SetAusrichtung(before);
         m_window.Click(Centre + new Point(x, y));
         Assert.Equal(after, m_compass.CurrentAusrichtung);

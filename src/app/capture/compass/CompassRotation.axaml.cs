@@ -18,6 +18,9 @@ public sealed partial class CompassRotation : UserControl
 
     /// <summary>The house in the middle is no direction.</summary>
     private const double HouseRadius = 50;
+    private const double HouseHeight = 66;
+    private const double LetterBelow = 130;
+    private const double LetterOnTop = 104;
 
     private static readonly string[] s_english = ["North", "Northeast", "East", "Southeast", "South", "Southwest", "West", "Northwest"];
 
@@ -33,6 +36,21 @@ public sealed partial class CompassRotation : UserControl
     }
 
     public Ausrichtung CurrentAusrichtung { get; private set; }
+
+    /// <summary>The plan of some houses lies with side A on top.</summary>
+    public bool IsAOnTop
+    {
+        get;
+        set
+        {
+            field = value;
+            Canvas.SetTop(SeiteA, value ? -HouseHeight : 0);
+            Canvas.SetTop(TextA, value ? LetterOnTop : LetterBelow);
+            SetText();
+        }
+    }
+
+    private double Turned => IsAOnTop ? 180 : 0;
 
     private Point Centre => new(Rose.Width / 2, Rose.Height / 2);
 
@@ -100,7 +118,7 @@ public sealed partial class CompassRotation : UserControl
     {
         if (fromCentre.Length < HouseRadius)
             return;
-        var angle = Math.Atan2(fromCentre.X, fromCentre.Y) * 180 / Math.PI;
+        var angle = Math.Atan2(fromCentre.X, fromCentre.Y) * 180 / Math.PI + Turned;
         Turn(-(int)Math.Round(angle / DegreesPerStep));
     }
 
@@ -109,7 +127,7 @@ public sealed partial class CompassRotation : UserControl
         var text = new I18n_String("Seite A: ", "Wall A: ").Current + GetAusrichtungText(CurrentAusrichtung);
         TextAusrichtung.Text = text;
         SpokenName.Set(this, new I18n_String(text));
-        ImageFront.RenderTransform = new RotateTransform(-DegreesPerStep * (int)CurrentAusrichtung);
+        ImageFront.RenderTransform = new RotateTransform(Turned - DegreesPerStep * (int)CurrentAusrichtung);
         Place(TextNord, Ausrichtung.Nord);
         Place(TextOst, Ausrichtung.Ost);
         Place(TextSued, Ausrichtung.Süd);
@@ -118,7 +136,7 @@ public sealed partial class CompassRotation : UserControl
 
     private void Place(TextBlock label, Ausrichtung ausrichtung)
     {
-        var angle = ((int)CurrentAusrichtung - (int)ausrichtung) * DegreesPerStep * Math.PI / 180;
+        var angle = (((int)CurrentAusrichtung - (int)ausrichtung) * DegreesPerStep + Turned) * Math.PI / 180;
         Canvas.SetLeft(label, Centre.X + LabelRadius * Math.Sin(angle) - label.Width / 2);
         Canvas.SetTop(label, Centre.Y + LabelRadius * Math.Cos(angle) - label.Height / 2);
     }

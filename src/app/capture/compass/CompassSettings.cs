@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -19,7 +20,8 @@ public static class CompassSettings
         AppGlobal.ApplicationState.Instance.GUIState3D = AppGlobal.GUIState3D.Geo_Compass;
         IsOpenChanged?.Invoke(true);
 
-        var compass = new CompassRotation();
+        var isAOnTop = DataManager.Instance.Current_Haus is { } haus && Grundform.IstAVorn(haus.Haustyp);
+        var compass = new CompassRotation { IsAOnTop = isAOnTop };
         compass.SetAusrichtung(ausrichtung);
         var popUp = PopUpManager.ShowCustomPanel(compass, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK_Cancel,
             PopUpManager.ButtonPosition.Bottom, s_title);

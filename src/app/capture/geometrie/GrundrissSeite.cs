@@ -17,6 +17,16 @@ internal readonly record struct GrundrissSeite(WandTypen Typ, Point From, Point 
     /// <summary>Away from the house.</summary>
     public Vector Out => new(-Way.Y, Way.X);
 
+    public Point Middle => (From + To) / 2;
+
+    /// <summary>From the middle to the next wall on that way; endless where none stands.</summary>
+    public double RoomTowards(Vector way, IEnumerable<GrundrissSeite> seiten)
+    {
+        var (middle, along) = (Middle, Way);
+        return seiten.Where(other => Vector.Dot(other.From - middle, along) * Vector.Dot(other.To - middle, along) < 0)
+            .Select(other => Vector.Dot(other.From - middle, way)).Where(distance => distance > 1).DefaultIfEmpty(double.PositiveInfinity).Min();
+    }
+
     /// <summary>All sides, as large as they fit into the middle of an area.</summary>
     /// <param name="below">The side that looks down; without one the plan lies with its front on top.</param>
     public static IReadOnlyList<GrundrissSeite> Place(Haus haus, Rect area, WandTypen below)

@@ -27,8 +27,7 @@ public sealed class GrundrissSkizze : Skizze
             DrawNachbar(context, seite, haus);
         foreach (var seite in seiten)
             Line(context, s_line, 5, seite.From, seite.To);
-        foreach (var seite in seiten)
-            DrawName(context, seite, haus);
+        DrawNames(context, seiten, haus);
         DrawNorth(context, haus);
     }
 
@@ -48,23 +47,37 @@ public sealed class GrundrissSkizze : Skizze
     }
 
     /// <summary>A rectangle has room for letters inside and lengths outside. The lengths of other plans stand only in the fields.</summary>
-    private static void DrawName(DrawingContext context, GrundrissSeite seite, Haus haus)
+    private static void DrawNames(DrawingContext context, IReadOnlyList<GrundrissSeite> seiten, Haus haus)
     {
-        var middle = (seite.From + seite.To) / 2;
-        var isEntered = Grundform.Summanden(haus.Haustyp, seite.Typ).Count == 0;
         var isRectangle = haus.Haustyp == HouseTypes.R_House;
-        var letter = middle + seite.Out * (isRectangle ? -Distance : Distance);
-        Text(context, seite.Typ.ToString()[..1], letter, isEntered ? s_line : s_soft, 18);
-        if (!isRectangle || !isEntered || haus.IsBeruehrt(seite.Typ))
-            return;
-        var distance = seite.Way == s_up ? Distance + 22 : Distance;
-        Text(context, Meter(haus.GetWandlaenge(seite.Typ)) + " m", middle + seite.Out * distance, s_measure);
+        var letters = new List<Point>();
+        foreach (var seite in seiten)
+        {
+            var isEntered = Grundform.Summanden(haus.Haustyp, seite.Typ).Count == 0;
+            letters.Add(PlaceLetter(seite, seiten, letters, isInside: isRectangle || haus.IsBeruehrt(seite.Typ)));
+            Text(context, seite.Typ.ToString()[..1], letters[^1], isEntered ? s_line : s_soft, 18);
+            if (!isRectangle || !isEntered || haus.IsBeruehrt(seite.Typ))
+                continue;
+            var distance = seite.Way == s_up ? Distance + 22 : Distance;
+            Text(context, Meter(haus.GetWandlaenge(seite.Typ)) + " m", seite.Middle + seite.Out * distance, s_measure);
+        }
+    }
+
+    /// <summary>Outside, unless a court is too narrow for it or another letter stands there.</summary>
+    private static Point PlaceLetter(GrundrissSeite seite, IReadOnlyList<GrundrissSeite> seiten, List<Point> others, bool isInside)
+    {
+        const double narrowest = 9, apart = 20;
+        // Two sides of a court share its width.
+        var distance = Math.Min(Distance, seite.RoomTowards(seite.Out, seiten) / 4);
+        var outside = seite.Middle + seite.Out * distance;
+        return isInside || distance < narrowest || others.Exists(other => Point.Distance(other, outside) < apart)
+            ? seite.Middle - seite.Out * Math.Min(Distance, seite.RoomTowards(-seite.Out, seiten) / 2)
+            : outside;
     }
 
     private static void DrawNorth(DrawingContext context, Haus haus)
     {
-        // Side A lies at the bottom, and that of an L on top.
-        var angle = (int)haus.HausAusrichtung * Math.PI / 4 + (haus.Haustyp == HouseTypes.L_House ? Math.PI : 0);
+        var angle = (int)haus.HausAusrichtung * Math.PI / 4 + (Grundform.IstAVorn(haus.Haustyp) ? Math.PI : 0);
         var north = new Vector(Math.Sin(angle), Math.Cos(angle));
         var across = new Vector(-north.Y, north.X);
         var middle = new Point(Middle, NorthY);

@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Media;
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -23,7 +24,6 @@ internal sealed partial class PanelCompass : Button
 
     protected override Type StyleKeyOverride => typeof(Button);
 
-    /// <summary>Side A lies at the back of the house, and that of an L at the front.</summary>
     public void Show(Ausrichtung ausrichtung, HouseTypes form) =>
-        m_turn.Angle = (form == HouseTypes.L_House ? 180 : 0) - DegreesPerStep * (int)ausrichtung;
+        m_turn.Angle = (Grundform.IstAVorn(form) ? 180 : 0) - DegreesPerStep * (int)ausrichtung;
 }

@@ -29,10 +29,10 @@ public sealed class SeitenSkizze : Skizze
         Area(context, Brushes.White, new Pen(s_soft, 2.5), [.. seiten.Select(seite => seite.From)]);
         foreach (var seite in seiten)
         {
-            var (isChosen, middle) = (seite.Typ == Seite, (seite.From + seite.To) / 2);
+            var (isChosen, middle) = (seite.Typ == Seite, seite.Middle);
             if (isChosen)
                 Line(context, s_line, 7, seite.From, seite.To);
-            else if (IsInCourt(haus, seite.Typ))
+            if (IsInCourt(haus, seite.Typ))
                 continue;
             // Only a rectangle has room inside.
             var distance = isChosen && haus.Haustyp == HouseTypes.R_House ? -Distance : Distance;
@@ -40,7 +40,7 @@ public sealed class SeitenSkizze : Skizze
         }
     }
 
-    /// <summary>Three letters would cover each other there.</summary>
+    /// <summary>There is no room for letters; the page names the side.</summary>
     private static bool IsInCourt(Haus haus, WandTypen seite) =>
         haus.Haustyp is HouseTypes.U_House or HouseTypes.Benutzerdefiniert && seite is WandTypen.D_Seite or WandTypen.E_Seite or WandTypen.F_Seite;
 }

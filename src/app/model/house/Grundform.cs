@@ -22,6 +22,9 @@ public static class Grundform
     public static IEnumerable<WandTypen> Laengenseiten(HouseTypes form) =>
         form is HouseTypes.U_House or HouseTypes.Benutzerdefiniert ? Seiten(form).Append(WandTypen.J_Seite) : Seiten(form);
 
+    /// <summary>Side A of an L is the front of the house, that of the others its back.</summary>
+    public static bool IstAVorn(HouseTypes form) => form == HouseTypes.L_House;
+
     /// <summary>The side lengths of a new house in metres, from A on; the ninth is J.</summary>
     public static double[] Laengen(HouseTypes form) => form switch
     {
