@@ -15,6 +15,14 @@ public sealed class SpokenName : AvaloniaObject
     private readonly Control m_control;
     private I18n_String m_name = new("");
 
+    static SpokenName()
+    {
+        // A tip with a window of its own would take the presses on whatever lies under it.
+        ToolTip.ShouldUseOverlayLayerProperty.OverrideDefaultValue<Button>(true);
+        ToolTip.PlacementProperty.OverrideDefaultValue<Button>(PlacementMode.Bottom);
+        ToolTip.VerticalOffsetProperty.OverrideDefaultValue<Button>(0);
+    }
+
     private SpokenName(Control control)
     {
         m_control = control;
