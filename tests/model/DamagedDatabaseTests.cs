@@ -8,9 +8,6 @@ namespace Pelvora.Tests.Model;
 
 public sealed class DamagedDatabaseTests : IDisposable
 {
-    private const byte IndexLeaf = 10;
-    private const byte TableLeaf = 13;
-
     private readonly TestDatabase m_database = new();
     private readonly Projekt m_projekt;
 
@@ -34,7 +31,7 @@ public sealed class DamagedDatabaseTests : IDisposable
     [InlineData("Projekt")]
     public void ProjectsThatCannotBeReadAreNotAnEmptyList(string table)
     {
-        Overwrite(table, 0xEE);
+        m_database.Overwrite(table, 0xEE);
         Assert.False(DataManager.Instance.InitManager());
         Assert.Equal(DatabaseProblem.Damaged, Manager.Problem);
     }
@@ -42,7 +39,7 @@ public sealed class DamagedDatabaseTests : IDisposable
     [Fact]
     public async Task AHouseThatItsIndexHidesIsNotMadeAgainAndIsFoundAfterTheRepair()
     {
-        Empty("ix_Haus_Projekt_UUID", IndexLeaf);
+        m_database.EmptyIndex("ix_Haus_Projekt_UUID");
         Assert.Throws<SqliteException>(() => Haus.Open(m_projekt));
 
         Assert.Equal(DatabaseHealth.FaultyIndexes, await Manager.CheckAsync());
@@ -53,12 +50,24 @@ public sealed class DamagedDatabaseTests : IDisposable
         Assert.Single(AsideFiles.Of(m_database.FilePath));
     }
 
+    [Fact]
+    public void AnOlderFileWithADamagedIndexIsRepairedBeforeItIsChanged()
+    {
+        TestDatabase.Execute("PRAGMA user_version = 5");
+        Manager.SqliteConnection.ExecuteQuery("PRAGMA journal_mode = DELETE");
+        m_database.EmptyIndex("ix_Haus_Projekt_UUID");
+        Assert.True(Manager.IsRepaired);
+        Haus.Open(m_projekt);
+        Assert.Equal(1, TestDatabase.Count("SELECT count(*) FROM Haus"));
+        Assert.Single(AsideFiles.Of(m_database.FilePath));
+    }
+
     [Theory]
     [InlineData("Haus")]
     [InlineData("Wand")]
     public async Task RowsThatATableHasLostAreNotForgotten(string table)
     {
-        Empty(table, TableLeaf);
+        m_database.EmptyTable(table);
         var before = File.ReadAllBytes(m_database.FilePath);
         Assert.Equal(DatabaseHealth.Damaged, await Manager.CheckAsync());
         Manager.GiveUp(DatabaseProblem.Damaged);
@@ -113,24 +122,5 @@ public sealed class DamagedDatabaseTests : IDisposable
         Assert.False(Manager.InitDBConnection(m_database.Folder));
         Assert.Equal(problem, Manager.Problem);
         Assert.Equal(before, File.ReadAllBytes(m_database.FilePath));
-    }
-
-    /// <summary>Puts a page without entries in the place of the first one.</summary>
-    private void Empty(string name, byte kind) => Overwrite(name, 0, kind, 0, 0, 0, 0, 0x10);
-
-    private void Overwrite(string name, byte filling, params byte[] beginning)
-    {
-        var page = TestDatabase.Count($"SELECT rootpage FROM sqlite_master WHERE name = '{name}'");
-        var content = new byte[TestDatabase.Count("PRAGMA page_size")];
-        Array.Fill(content, filling);
-        beginning.CopyTo(content, 0);
-        Manager.Close();
-        using (var file = new FileStream(m_database.FilePath, FileMode.Open))
-        {
-            file.Position = (page - 1) * content.Length;
-            file.Write(content);
-        }
-
-        m_database.Open();
     }
 }

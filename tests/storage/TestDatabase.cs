@@ -50,6 +50,28 @@ public sealed class TestDatabase : IDisposable
         return string.Join("\n", tables.SelectMany(table => Dump(table.GetText("name")!)));
     }
 
+    /// <summary>The index has lost its first page: a look-up finds nothing that stood there.</summary>
+    public void EmptyIndex(string name) => Overwrite(name, 0, 10, 0, 0, 0, 0, 0x10);
+
+    public void EmptyTable(string name) => Overwrite(name, 0, 13, 0, 0, 0, 0, 0x10);
+
+    /// <summary>Damages the first page of a table or an index, and opens the file again.</summary>
+    public void Overwrite(string name, byte filling, params byte[] beginning)
+    {
+        var page = Count($"SELECT rootpage FROM sqlite_master WHERE name = '{name}'");
+        var content = new byte[Count("PRAGMA page_size")];
+        Array.Fill(content, filling);
+        beginning.CopyTo(content, 0);
+        Manager.Close();
+        using (var file = new FileStream(FilePath, FileMode.Open))
+        {
+            file.Position = (page - 1) * content.Length;
+            file.Write(content);
+        }
+
+        Open();
+    }
+
     public void Dispose()
     {
         Manager.EditedProject = () => Guid.Empty;

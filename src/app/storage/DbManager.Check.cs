@@ -16,6 +16,9 @@ public sealed partial class DbManager
     /// <summary>Why the database is not open.</summary>
     public DatabaseProblem Problem { get; private set; }
 
+    /// <summary>The indexes of an older file were built anew when it was opened, after a copy of it was set aside.</summary>
+    public bool IsRepaired { get; private set; }
+
     /// <summary>Reads the whole file, beside the work that goes on. That takes seconds for a large one: to be started once the first screen is
     /// up.</summary>
     public Task<DatabaseHealth> CheckAsync() => Examine(DatabaseHealth.Unknown, Check);
@@ -101,8 +104,12 @@ public sealed partial class DbManager
 
         var isAsWeLeaveIt = version == m_CurrentDBVersion && HasWholeSchema()
             && SqliteConnection.ExecuteQuery("PRAGMA journal_mode").Rows[0].GetText("journal_mode") == "wal";
-        if (!isAsWeLeaveIt && FindFaults(SqliteConnection) is [var fault, ..])
-            throw new SqliteException(fault, raw.SQLITE_CORRUPT);
+        if (isAsWeLeaveIt)
+            return;
+        var health = Judge(SqliteConnection);
+        IsRepaired = health == DatabaseHealth.FaultyIndexes && RepairIndexes(SqliteConnection);
+        if (health != DatabaseHealth.Sound && !IsRepaired)
+            throw new SqliteException("The file is damaged.", raw.SQLITE_CORRUPT);
     }
 
     private async Task<T> Examine<T>(T unknown, Func<SqliteDatabase, T> work)
@@ -139,18 +146,7 @@ public sealed partial class DbManager
     {
         try
         {
-            var faults = FindFaults(database);
-            if (faults.Count == 0)
-            {
-                m_isSound = true;
-                return DatabaseHealth.Sound;
-            }
-
-            Logger.Instance.Log_Error("Die Datenbank ist beschädigt: " + string.Join("; ", faults.Take(10)));
-            // An index that knows more rows than its table is the last trace of them.
-            return Tables(database).Any(table => CountEntries(database, table).Any(entries => entries > CountRows(database, table)))
-                ? DatabaseHealth.Damaged
-                : DatabaseHealth.FaultyIndexes;
+            return Judge(database);
         }
         catch (SqliteException ex)
         {
@@ -159,10 +155,28 @@ public sealed partial class DbManager
         }
     }
 
+    private DatabaseHealth Judge(SqliteDatabase database)
+    {
+        var faults = FindFaults(database);
+        if (faults.Count == 0)
+        {
+            m_isSound = true;
+            return DatabaseHealth.Sound;
+        }
+
+        Logger.Instance.Log_Error("Die Datenbank ist beschädigt: " + string.Join("; ", faults.Take(10)));
+        // An index that knows more rows than its table is the last trace of them.
+        return Tables(database).Any(table => CountEntries(database, table).Any(entries => entries > CountRows(database, table)))
+            ? DatabaseHealth.Damaged
+            : DatabaseHealth.FaultyIndexes;
+    }
+
     private bool RepairIndexes(SqliteDatabase database)
     {
         try
         {
+            // An older file would otherwise be locked before it is copied.
+            database.ExecuteNonQuery("PRAGMA cache_spill = OFF");
             database.ExecuteNonQuery("BEGIN IMMEDIATE TRANSACTION");
             database.ExecuteNonQuery("REINDEX");
             if (FindFaults(database).Count > 0)

@@ -122,7 +122,7 @@ public sealed partial class DbManager
         m_connection = new SqliteDatabase(path);
         m_connection.Open();
         m_transactionCounter = 0; // one that was open went with the former connection
-        (m_endOfChecks, m_isSound) = (new CancellationTokenSource(), false);
+        (m_endOfChecks, m_isSound, IsRepaired) = (new CancellationTokenSource(), false, false);
         m_completeTables.Clear();
         RefuseUnusable();
         // Deleted photos can then be given back to the disk in small steps. A file that holds something already would only be written to.
