@@ -11,9 +11,11 @@ public sealed partial class MainWindow
 {
     private const double BytesOfMegabyte = 1_000_000;
 
-    private async Task CareForDatabase()
+    internal async Task CareForDatabase()
     {
         var database = DbManager.Instance;
+        if (database.IsRepaired)
+            ShowRepaired();
         switch (await database.CheckAsync())
         {
             case DatabaseHealth.Sound:
@@ -69,13 +71,14 @@ public sealed partial class MainWindow
         while (PopUpManager.ActivePopUp is { } popUp)
             popUp.ForceDelete();
         m_scene?.HideView();
+        m_raeume?.HideView();
+        MainManager.Instance.ChangeRendering(false);
         DataManager.Instance.Current_Projekt = null;
     }
 
     private void ShowProblem()
     {
-        GuiRoot.Children.Clear();
-        GuiRoot.Children.Add(new DatabaseProblemView(DbManager.Instance.Problem, beginAnew =>
+        ShowAlone(new DatabaseProblemView(DbManager.Instance.Problem, beginAnew =>
         {
             Open(beginAnew);
             if (beginAnew && DbManager.Instance.IsConnectionOpen)

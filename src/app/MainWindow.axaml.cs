@@ -43,12 +43,19 @@ public sealed partial class MainWindow : Window
         }
 
         var projects = new ProjectController();
-        GuiRoot.Children.Clear();
-        GuiRoot.Children.Add(projects);
+        ShowAlone(projects);
         GUIController.ProjectCanvas = projects;
         projects.Initialize(tutorial: false);
         SettingsManager.Instance.FirstAppStart = false;
         AfterFirstScreen(GetReady);
+    }
+
+    private void ShowAlone(Control side)
+    {
+        GUIController.ProjectController?.NavigationController.Dispose();
+        GUIController.ProjectCanvas = null;
+        GuiRoot.Children.Clear();
+        GuiRoot.Children.Add(side);
     }
 
     /// <summary>The first screen comes first, with its pictures.</summary>

@@ -14,11 +14,14 @@ internal class TestWindow : IDisposable
     private readonly Window m_window;
 
     public TestWindow(Control content, double width = 1280, double height = 800)
+        : this(Wrap(content, width, height))
     {
-        var root = new Panel { Children = { content, new TopLayer() } };
-        m_window = new Window { Content = root, Width = width, Height = height };
+    }
+
+    public TestWindow(Window window)
+    {
+        m_window = window;
         DrawNothing(m_window);
-        root.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_window.Show();
         Settle();
     }
@@ -134,6 +137,13 @@ internal class TestWindow : IDisposable
     /// <summary>What stands in the borders of a class.</summary>
     public IEnumerable<string?> Texts(string borderClass) => m_window.GetVisualDescendants().OfType<Border>()
         .Where(border => border.Classes.Contains(borderClass)).Select(border => (border.Child as TextBlock)?.Text);
+
+    private static Window Wrap(Control content, double width, double height)
+    {
+        var root = new Panel { Children = { content, new TopLayer() } };
+        root.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
+        return new Window { Content = root, Width = width, Height = height };
+    }
 
     /// <summary>Nobody looks at a test's window, and drawing it after every key would take most of the time. Layout, text and
     /// touches are as ever.</summary>

@@ -41,6 +41,8 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         m_startView.AddButton.Click += (_, _) => AddButtonClicked();
         m_startView.DeleteButton.Click += (_, _) => DeleteButtonClicked();
         m_startView.SyncPanel.OnStartSync += StartSync;
+        if (GUIController.CanvasSize != default)
+            CalcKachelGrid(); // otherwise when the window gets its size
         GUIController.OnSizeChanged += CalcKachelGrid;
         SettingsManager.Instance.OnPasswordLoaded += ShowSyncPanel;
         LoginManager.Instance.OnLoginFinished += ShowProjects; // the sample project goes with the first login

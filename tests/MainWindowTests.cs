@@ -1,0 +1,148 @@
+using Avalonia.Controls;
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Screens;
+using Pelvora.Storage;
+using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
+using Pelvora.Ui;
+using Xunit;
+
+namespace Pelvora.Tests;
+
+/// <summary>What a user sees when something is wrong with the project file, at the start or in the middle of the work.</summary>
+public sealed class MainWindowTests : IDisposable
+{
+    private const string Again = "Erneut versuchen";
+
+    private readonly string m_usualFolder = AppFolders.Data;
+    private readonly TestDatabase m_database = new(TestDatabase.OpenPackaged);
+    private readonly MainWindow m_program = new();
+    private readonly TestWindow m_window;
+
+    public MainWindowTests()
+    {
+        AppFolders.Use(m_database.Folder);
+        (SettingsManager.Instance.Erfassung3D, SettingsManager.Instance.Erfassung3DCheck) = (false, true);
+        m_window = new TestWindow(m_program);
+    }
+
+    public void Dispose()
+    {
+        m_window.Dispose();
+        DataManager.Instance.Current_Projekt = null;
+        DataManager.Instance.Projekte = [];
+        (GUIController.SceneCanvas, GUIController.RaumCanvas, GUIController.ProjectCanvas) = (null, null, null);
+        AppFolders.Use(m_usualFolder);
+        m_database.Dispose();
+    }
+
+    private ProjektKachel Tile => m_window.Find<ProjektKachel>();
+
+    private IEnumerable<string?> Texts => m_window.All<TextBlock>().Select(text => text.Text);
+
+    [AvaloniaFact]
+    public async Task ARepairLeavesTheFloorPlanAndShowsTheProjectsAsEver()
+    {
+        await OpenRaeume();
+        m_database.EmptyIndex("ix_Haus_Projekt_UUID");
+        await m_program.CareForDatabase();
+        m_window.Run();
+        Assert.False(GUIController.RaumController!.IsActive);
+        m_window.Click(m_window.Button("OK")); // it tells of the repair
+        Assert.Equal(0.75 * Tile.Bounds.Width, Tile.Bounds.Height, 1.0);
+
+        m_window.Click(Tile);
+        m_window.Run();
+        Click("Räume erfassen");
+        Assert.True(GUIController.RaumController.IsActive);
+    }
+
+    [AvaloniaFact]
+    public async Task DamageThatShowsLaterEndsTheWorkInTheFloorPlan()
+    {
+        await OpenRaeume();
+        m_database.EmptyTable("Haus");
+        await m_program.CareForDatabase();
+        m_window.Run();
+        Assert.False(GUIController.RaumController!.IsActive);
+        Assert.Contains("Die Projektdatei ist beschädigt.", Texts);
+    }
+
+    [AvaloniaFact]
+    public async Task ABackupInThePlaceOfADamagedFileIsOpened()
+    {
+        TestDatabase.Manager.Close();
+        var backup = File.ReadAllBytes(m_database.FilePath);
+        File.WriteAllBytes(m_database.FilePath, new byte[5000]);
+        m_program.Open();
+        m_window.Settle();
+        Assert.Contains("Die Projektdatei ist beschädigt.", Texts);
+        Click(Again);
+        Assert.Contains("Die Projektdatei ist beschädigt.", Texts);
+
+        File.WriteAllBytes(m_database.FilePath, backup);
+        Click(Again);
+        await WaitForProjects();
+    }
+
+    [AvaloniaFact]
+    public async Task ALockedFileIsWaitedFor()
+    {
+        TestDatabase.Manager.Close();
+        var other = new SqliteDatabase(m_database.FilePath);
+        other.Open();
+        other.ExecuteNonQuery("BEGIN IMMEDIATE TRANSACTION");
+        m_program.Open();
+        m_window.Settle();
+        Assert.Contains("Die Projektdatei ist gerade besetzt", Texts);
+        other.Close();
+        await WaitForProjects();
+    }
+
+    [AvaloniaFact]
+    public async Task ALostFileIsReplacedOnlyWhenTheUserWantsIt()
+    {
+        TestDatabase.Manager.Close();
+        File.WriteAllBytes(m_database.FilePath, []);
+        m_program.Open();
+        m_window.Settle();
+        Click(Again);
+        Assert.Contains("Die Projektdatei war leer oder nicht mehr da.", Texts);
+        Click("Mit einer neuen Datei beginnen");
+        await WaitForProjects();
+    }
+
+    private async Task OpenRaeume()
+    {
+        m_program.Open();
+        await WaitForProjects();
+        m_window.Click(Tile);
+        m_window.Run();
+        Click("Räume erfassen");
+        Click("Zeichnen");
+        Click("OK");
+        Assert.True(GUIController.RaumController!.IsActive);
+    }
+
+    private void Click(string button)
+    {
+        m_window.Click(m_window.Button(button));
+        m_window.Run();
+    }
+
+    /// <summary>The capture gets ready behind them.</summary>
+    private async Task WaitForProjects()
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(10); TopLevel.GetTopLevel(GUIController.RaumController) != m_program && DateTime.UtcNow < end;)
+        {
+            AvaloniaHeadlessPlatform.ForceRenderTimerTick();
+            m_window.Settle();
+            await Task.Delay(20);
+        }
+
+        Assert.Contains("Demoprojekt", Texts);
+    }
+}
