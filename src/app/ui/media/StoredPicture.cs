@@ -19,7 +19,7 @@ public sealed class StoredPicture : Image
     // Others wait for their turn, and those that were scrolled past meanwhile give it up.
     private static readonly SemaphoreSlim s_turns = new(2);
 
-    private static int s_loading;
+    private static readonly HashSet<CancellationTokenSource> s_loading = [];
 
     private CancellationTokenSource? m_load;
     private PixelSize m_room;
@@ -30,8 +30,8 @@ public sealed class StoredPicture : Image
         SizeChanged += (_, e) => ShowIn(e.NewSize);
     }
 
-    /// <summary>Some picture is still on its way.</summary>
-    public static bool IsAnyLoading => s_loading > 0;
+    /// <summary>Some picture that is shown is still on its way.</summary>
+    public static bool IsAnyLoading => s_loading.Count > 0;
 
     /// <summary>Reads the encoded picture.</summary>
     public Func<byte[]?>? Content
@@ -86,9 +86,9 @@ public sealed class StoredPicture : Image
         if (Content is not { } read || m_room.Width == 0 || m_room.Height == 0)
             return;
 
-        m_load?.Cancel();
+        StopLoading();
         var load = m_load = new CancellationTokenSource();
-        s_loading++;
+        s_loading.Add(load);
         try
         {
             var (bytes, room, fills) = (read(), m_room, Stretch == Stretch.UniformToFill);
@@ -104,7 +104,7 @@ public sealed class StoredPicture : Image
         }
         finally
         {
-            s_loading--;
+            s_loading.Remove(load);
         }
     }
 
@@ -141,8 +141,16 @@ public sealed class StoredPicture : Image
 
     private void Release()
     {
-        m_load?.Cancel();
+        StopLoading();
         Replace(null);
+    }
+
+    private void StopLoading()
+    {
+        if (m_load is not { } load)
+            return;
+        load.Cancel();
+        s_loading.Remove(load);
     }
 
     private void Replace(Bitmap? picture)
