@@ -37,12 +37,6 @@ public abstract partial class SceneBaseController
         m_SidePanel.OnPanelActivated += OnPageActivated;
         m_SidePanel.OnPanelDeactivated += OnPageDeactivated;
         m_SidePanel.OnStatusChanged += PanelStatusChanged;
-        // A mode that opens with a page has no size yet when it is entered for the first time.
-        m_SidePanel.SizeChanged += (_, size) =>
-        {
-            if (m_active && !SidePanelClosed && size.PreviousSize == default)
-                m_parentSceneController.ShiftPicture(m_SidePanel, animated: false);
-        };
     }
 
     public SceneMode SceneMode { get; }
@@ -137,7 +131,6 @@ public abstract partial class SceneBaseController
         m_sidePanels.ForEach(panel => panel.OnOrientationChanged());
         m_SidePanel.OnOrientationChanged();
         ActivePage?.ChangeLayout();
-        m_parentSceneController.ShiftPicture(SidePanelClosed ? null : m_SidePanel, animated: false);
     }
 
     /// <summary>The button below the house.</summary>

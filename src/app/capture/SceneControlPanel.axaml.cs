@@ -23,6 +23,7 @@ internal sealed partial class SceneControlPanel : UserControl
 
     private readonly ControlMove m_resetSlide;
     private readonly ControlMove m_modesSlide;
+    private Vector m_modesPlace;
 
     public SceneControlPanel()
     {
@@ -56,7 +57,15 @@ internal sealed partial class SceneControlPanel : UserControl
     public void HideModes(bool hide)
     {
         TypButtonPanel.IsEnabled = !hide;
-        m_modesSlide.Initialize(new Vector(0, hide ? WayOfModes : 0));
+        m_modesSlide.Initialize(m_modesPlace = m_modesPlace.WithY(hide ? WayOfModes : 0));
+    }
+
+    /// <summary>The modes stand in the middle of what a page at the right leaves free.</summary>
+    public void ShiftModes(double covered, bool animated)
+    {
+        m_modesSlide.Initialize(m_modesPlace = m_modesPlace.WithX(-covered / 2));
+        if (!animated)
+            m_modesSlide.Finish();
     }
 
     protected override Size MeasureOverride(Size availableSize)

@@ -25,6 +25,7 @@ public sealed partial class SceneController : Panel, ISceneSide
     private readonly SceneControlPanel m_controlPanel = new();
     private readonly Beschriftung m_beschriftung = new();
     private readonly PictureShift m_pictureShift = new();
+    private Control? m_page;
     private Projekt? m_project;
     private Haus? m_haus;
     private bool m_showsHouse;
@@ -110,29 +111,27 @@ public sealed partial class SceneController : Panel, ISceneSide
     /// <summary>The views of the modes lie below the bar. Any other control without anchors of its own covers everything.</summary>
     public void AddGUICompontent(Control element) => (element is ContentView ? m_modeRect : m_contentRect).Take(element);
 
-    /// <summary>The house stands in the middle of what the open page leaves free; of the whole view when there is none.</summary>
+    /// <summary>The house stands in the middle of what the open page leaves free, whatever size the window takes; of the whole view when there
+    /// is none. So do the buttons of the modes beside a side panel.</summary>
     internal void ShiftPicture(Control? page, bool animated)
     {
-        if (!m_showsHouse)
-            return;
-        var (window, covered) = (GUIController.CanvasSize, page?.Bounds.Size ?? default);
-        var shift = page is null || window == default ? Vector2.Zero
-            : (GUIController.IsLandscape
-                ? new Vector2((float)(-covered.Width / window.Width), 0)
-                : new Vector2(0, (float)((covered.Height + StatusHeight - BarHeight) / window.Height)))
-            - CameraAnimation.Instance.HousePlace;
-        m_pictureShift.MoveTo(shift, animated);
+        m_page?.SizeChanged -= OnPageResized;
+        m_page = page;
+        m_page?.SizeChanged += OnPageResized;
+        ShiftPicture(animated);
     }
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnAttachedToVisualTree(e);
         GUIController.OnOrientationChanged += OnTurned;
+        GUIController.OnSizeChanged += OnWindowResized;
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         GUIController.OnOrientationChanged -= OnTurned;
+        GUIController.OnSizeChanged -= OnWindowResized;
         base.OnDetachedFromVisualTree(e);
     }
 
@@ -205,6 +204,25 @@ public sealed partial class SceneController : Panel, ISceneSide
         MessageHandler.Instance.SetHausGeschosse(Sender.Object, m_haus.Geschosse.Count);
         KvaroCalc.Start();
     }
+
+    private void ShiftPicture(bool animated)
+    {
+        if (!m_showsHouse)
+            return;
+        var (window, covered) = (GUIController.CanvasSize, m_page?.Bounds.Size ?? default);
+        var isBeside = GUIController.IsLandscape;
+        var shift = m_page is null || window == default ? Vector2.Zero
+            : (isBeside
+                ? new Vector2((float)(-covered.Width / window.Width), 0)
+                : new Vector2(0, (float)((covered.Height + StatusHeight - BarHeight) / window.Height)))
+            - CameraAnimation.Instance.HousePlace;
+        m_pictureShift.MoveTo(shift, animated);
+        m_controlPanel.ShiftModes(isBeside && m_page is SidePanel ? covered.Width : 0, animated);
+    }
+
+    private void OnPageResized(object? sender, SizeChangedEventArgs e) => ShiftPicture(animated: false);
+
+    private void OnWindowResized() => ShiftPicture(animated: false);
 
     private void OnTurned()
     {

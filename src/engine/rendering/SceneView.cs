@@ -138,6 +138,13 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         RequestNextFrameRendering();
     }
 
+    protected override void OnSizeChanged(SizeChangedEventArgs e)
+    {
+        base.OnSizeChanged(e);
+        // Whoever asks where something is seen may do so before the next frame.
+        Camera?.ScreenSize = new Vector2(PixelSize.Width, PixelSize.Height);
+    }
+
     protected override void OnOpenGlInit(GlInterface gl)
     {
         // The base class swallows what is thrown here.

@@ -59,6 +59,7 @@ public sealed class BauteileViewController : SceneBaseController
     {
         PlacePanelJahr();
         base.ChangeLayout();
+        CameraAnimation.Instance.StartBauteilCam();
     }
 
     /// <summary>The house has one view only.</summary>

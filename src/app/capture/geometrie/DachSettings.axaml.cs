@@ -53,6 +53,8 @@ public sealed partial class DachSettings : CapturePage
         CameraAnimation.Instance.Reset2StartUpView();
     }
 
+    public override void ChangeLayout() => CameraAnimation.Instance.StartRoofCam();
+
     private static string IconOf(Dachtypen form) => form switch
     {
         Dachtypen.Flachdach => "flachdach",

@@ -73,7 +73,7 @@ public sealed class GeometrieViewController : SceneBaseController
     {
         PlaceTerrain();
         base.ChangeLayout();
-        if (ActivePage is null)
+        if (ActivePage is null or GebaeudeartSettings or KorpusKellerSettings)
             CameraAnimation.Instance.StartGeometrieCam();
     }
 

@@ -27,7 +27,6 @@ public sealed class KameraViewController : SceneBaseController
             AnchorPanel.Fill(control);
         Area.Children.AddRange([m_summaryPanel, m_cameraControl, m_fps, m_bar]);
 
-        m_summaryPanel.Sheet.SizeChanged += (_, _) => MoveHouseAside();
         m_bar.OnValueChanged += ChangeKameramode;
         HideAll();
     }
@@ -99,7 +98,7 @@ public sealed class KameraViewController : SceneBaseController
         {
             case KameraViewMode.Summary:
                 m_summaryPanel.SetActive(true);
-                MoveHouseAside();
+                m_parentSceneController.ShiftPicture(m_summaryPanel.Sheet, animated: true);
                 Rides.StartInfoCam();
                 Tell(AppGlobal.GUIState3D.Cam_Summary, new("In den Zusammenfassungs-Modus gewechselt (Zusammenfassung ist scrollbar)",
                     "Changed to summary-mode (summary is scrollable)"));
@@ -116,12 +115,6 @@ public sealed class KameraViewController : SceneBaseController
                 Tell(AppGlobal.GUIState3D.Cam_Presentation, new("In den Präsentations-Modus gewechselt", "Changed to presentation-mode"));
                 break;
         }
-    }
-
-    private void MoveHouseAside()
-    {
-        if (m_summaryPanel.IsVisible)
-            m_parentSceneController.ShiftPicture(m_summaryPanel.Sheet, animated: true);
     }
 
     private static void Tell(AppGlobal.GUIState3D state, I18n_String message)
