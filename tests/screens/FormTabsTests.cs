@@ -32,6 +32,17 @@ public sealed class FormTabsTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void OnAPhoneTheButtonsAtTheFootHaveRoom()
+    {
+        m_form.Window.Resize(400, 700);
+        foreach (var tab in (string[])["Räume", "Heizkreise", "Gebäude"])
+        {
+            Show(tab);
+            Assert.Empty(m_form.Window.OutOfReach());
+        }
+    }
+
+    [AvaloniaFact]
     public void WhatAnAddButtonMakesIsStoredWholeOrNotAtAll()
     {
         TestDatabase.Execute("CREATE TRIGGER voll BEFORE INSERT ON HeizkreisRaum BEGIN SELECT RAISE(ABORT, 'voll'); END");

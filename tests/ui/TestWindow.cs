@@ -1,5 +1,7 @@
 using Avalonia;
+using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 using Avalonia.Headless;
 using Avalonia.Input;
 using Avalonia.Threading;
@@ -134,9 +136,29 @@ internal class TestWindow : IDisposable
     public IEnumerable<T> All<T>()
         where T : Control => m_window.GetVisualDescendants().OfType<T>().Where(control => control.IsEffectivelyVisible);
 
+    /// <summary>Buttons that are shown and cannot be pressed all over: something lies above them, or they reach out of the window.</summary>
+    public IReadOnlyList<string> OutOfReach()
+    {
+        var found = new List<string>();
+        foreach (var button in All<Button>().Where(button => button is not (RepeatButton or StatusLine) && button.IsEffectivelyEnabled).ToList())
+        {
+            button.BringIntoView();
+            Settle();
+            AvaloniaHeadlessPlatform.ForceRenderTimerTick(4); // what lies where is known since the last frame
+            var (width, height) = button.Bounds.Size;
+            if (!((double[])[0.1, 0.5, 0.9]).All(share => Hits(button, new Point(width * share, height / 2))))
+                found.Add($"{AutomationProperties.GetName(button) ?? button.Name} {PlaceOf(button)}");
+        }
+
+        return found;
+    }
+
     /// <summary>What stands in the borders of a class.</summary>
     public IEnumerable<string?> Texts(string borderClass) => m_window.GetVisualDescendants().OfType<Border>()
         .Where(border => border.Classes.Contains(borderClass)).Select(border => (border.Child as TextBlock)?.Text);
+
+    private bool Hits(Button button, Point place) =>
+        m_window.InputHitTest(button.TranslatePoint(place, m_window)!.Value) is Visual hit && (hit == button || button.IsVisualAncestorOf(hit));
 
     private static Window Wrap(Control content, double width, double height)
     {
