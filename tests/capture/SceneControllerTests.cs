@@ -211,6 +211,60 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaTheory]
+    [InlineData(ProgrammKontext.GebaeudeArt)]
+    [InlineData(ProgrammKontext.Dach)]
+    public async Task ATurnBehindAnOpenPageLeavesTheHouseInView(ProgrammKontext page)
+    {
+        DataManager.Instance.LoadHaus().AddFloor();
+        await Enter();
+        var wide = Open();
+        m_window.Resize(800, 1280);
+        Run();
+        var upright = Seen();
+        Near.Equal(Open(), upright, 0.01f);
+        m_window.Resize(1280, 800);
+        Run();
+        Near.Equal(wide, Seen(), 0.01f);
+
+        Vector3 Open()
+        {
+            m_scene.ActiveController!.HideSidePanel(false);
+            m_scene.ActiveController.ActivateSidePanel(page);
+            Run();
+            return Seen();
+        }
+
+        // Where the middle of the house is in the picture, and how far away.
+        static Vector3 Seen()
+        {
+            var camera = Pelvora.Engine.Camera.Main!;
+            return camera.WorldToScreen(new Vector3(0, 8, 0)) / new Vector3(camera.ScreenSize, 100);
+        }
+    }
+
+    [AvaloniaTheory]
+    [InlineData(1024, 768)]
+    [InlineData(914, 571)] // 1280 x 800 in the largest display size
+    [InlineData(400, 700)]
+    public async Task EveryButtonCanBePressedInASmallWindow(double width, double height)
+    {
+        m_window.Resize(width, height);
+        DataManager.Instance.LoadHaus().AddFloor();
+        await Enter();
+        foreach (var mode in Enum.GetValues<SceneMode>())
+        {
+            m_scene.ChangeSceneMode(mode);
+            Run();
+            Assert.Empty(m_window.OutOfReach());
+            if (mode == SceneMode.Kamera)
+                continue;
+            m_scene.ActiveController!.ActivateEnd(first: true);
+            Run();
+            Assert.Empty(m_window.OutOfReach());
+        }
+    }
+
+    [AvaloniaTheory]
     [InlineData(true)]
     [InlineData(false)]
     public async Task NextAndBackLeadThroughThePagesOfAllModes(bool is3D)

@@ -21,6 +21,10 @@ internal sealed partial class SceneControlPanel : UserControl
     private const double WayOfModes = 120;
     private const double SlideSpeed = 0.1;
 
+    /// <summary>Where less is free for the modes, they move together.</summary>
+    private const double WidthOfModes = 290;
+    private const double GapOfModes = 7.5;
+
     private readonly ControlMove m_resetSlide;
     private readonly ControlMove m_modesSlide;
     private Vector m_modesPlace;
@@ -63,6 +67,7 @@ internal sealed partial class SceneControlPanel : UserControl
     /// <summary>The modes stand in the middle of what a page at the right leaves free.</summary>
     public void ShiftModes(double covered, bool animated)
     {
+        TypButtonPanel.Spacing = GUIController.CanvasSize.Width - covered < WidthOfModes ? 0 : GapOfModes;
         m_modesSlide.Initialize(m_modesPlace = m_modesPlace.WithX(-covered / 2));
         if (!animated)
             m_modesSlide.Finish();

@@ -15,7 +15,7 @@ public sealed class GeometrieViewController : SceneBaseController
 
     // Where the slider of the ground stands: upright the page covers the lower part of the house.
     private const double MiddleInLandscape = 0.5;
-    private const double MiddleInPortrait = 0.78;
+    private const double MiddleInPortrait = 0.745;
 
     private readonly PanelBindings m_bindings = new();
     private readonly PanelEtage m_etagen = new();
@@ -25,6 +25,7 @@ public sealed class GeometrieViewController : SceneBaseController
     private HouseTypes m_grundform;
     private bool m_hasKeller;
     private bool m_isGroundMeant;
+    private bool m_isOverview;
     private Action<Ausrichtung>? m_sendAusrichtung;
     private PopUp? m_openCompass;
 
@@ -72,6 +73,7 @@ public sealed class GeometrieViewController : SceneBaseController
     public override void ChangeLayout()
     {
         PlaceTerrain();
+        ShowCompass();
         base.ChangeLayout();
         if (ActivePage is null or GebaeudeartSettings or KorpusKellerSettings)
             CameraAnimation.Instance.StartGeometrieCam();
@@ -128,7 +130,8 @@ public sealed class GeometrieViewController : SceneBaseController
     {
         base.ShowOverview(visible);
         m_parentSceneController.HideResetButton(!visible);
-        m_compass.IsVisible = MainManager.Instance.ShowsHouse;
+        m_isOverview = visible;
+        ShowCompass();
         m_isGroundMeant = !visible && MainManager.Instance.ShowsHouse && ActivePage is KorpusKellerSettings;
         ShowKeller(m_hasKeller);
     }
@@ -187,6 +190,9 @@ public sealed class GeometrieViewController : SceneBaseController
         m_hasKeller = isThere;
         m_terrain.IsVisible = isThere && m_isGroundMeant;
     }
+
+    /// <summary>Upright it would lie below the open page.</summary>
+    private void ShowCompass() => m_compass.IsVisible = MainManager.Instance.ShowsHouse && (m_isOverview || GUIController.IsLandscape);
 
     private void ShowAusrichtung(Ausrichtung ausrichtung) => m_compass.Show(m_ausrichtung = ausrichtung, m_grundform);
 

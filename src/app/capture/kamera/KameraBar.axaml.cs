@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Ui;
@@ -8,6 +9,11 @@ namespace Pelvora.Capture;
 /// <summary>The three ways to look at the captured house.</summary>
 public sealed partial class KameraBar : Border
 {
+    // On a narrower window the bar stands below the buttons of the modes, not beside them.
+    private const double WidthBesideModes = 690;
+    private const double Gap = 12;
+    private const double BelowModes = 84;
+
     public KameraBar()
     {
         InitializeComponent();
@@ -24,6 +30,9 @@ public sealed partial class KameraBar : Border
         foreach (var button in Buttons.Children.OfType<RadioButton>())
             button.IsChecked = Equals(button.Tag, mode);
     }
+
+    /// <summary>Finds its place in an area of this width.</summary>
+    public void Place(double width) => Margin = new Thickness(Gap, width < WidthBesideModes ? BelowModes : Gap, 0, 0);
 
     private void Add(KameraViewMode mode, string icon, I18n_String name)
     {

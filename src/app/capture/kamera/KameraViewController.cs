@@ -27,6 +27,7 @@ public sealed class KameraViewController : SceneBaseController
             AnchorPanel.Fill(control);
         Area.Children.AddRange([m_summaryPanel, m_cameraControl, m_fps, m_bar]);
 
+        Area.SizeChanged += (_, size) => m_bar.Place(size.NewSize.Width);
         m_bar.OnValueChanged += ChangeKameramode;
         HideAll();
     }
