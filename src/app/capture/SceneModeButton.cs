@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
@@ -33,6 +34,15 @@ internal sealed class SceneModeButton : RadioButton
     public void Deactivate() => IsChecked = false;
 
     public void SetStatus(Status status) => StatusLook.Show(this, m_name, status);
+
+    /// <summary>The row of modes moves as pages come and go: the second press of a double click would meet another button.</summary>
+    protected override void OnPointerPressed(PointerPressedEventArgs e)
+    {
+        if (e.ClickCount == 1)
+            base.OnPointerPressed(e);
+        else
+            e.Handled = true;
+    }
 
     // The scene decides which mode is on, not the tap.
     protected override void Toggle()
