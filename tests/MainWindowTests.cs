@@ -46,28 +46,29 @@ public sealed class MainWindowTests : IDisposable
     [AvaloniaFact]
     public async Task ARepairLeavesTheFloorPlanAndShowsTheProjectsAsEver()
     {
-        await OpenRaeume();
+        var raeume = await OpenRaeume();
         m_database.EmptyIndex("ix_Haus_Projekt_UUID");
         await m_program.CareForDatabase();
-        m_window.Run();
-        Assert.False(GUIController.RaumController!.IsActive);
-        m_window.Click(m_window.Button("OK")); // it tells of the repair
+        Assert.False(raeume.IsActive);
+        await WaitForProjects();
+        Click("OK"); // it tells of the repair
         Assert.Equal(0.75 * Tile.Bounds.Width, Tile.Bounds.Height, 1.0);
 
         m_window.Click(Tile);
         m_window.Run();
         Click("Räume erfassen");
-        Assert.True(GUIController.RaumController.IsActive);
+        Click("Zeichnen");
+        Assert.True(raeume.IsActive);
     }
 
     [AvaloniaFact]
     public async Task DamageThatShowsLaterEndsTheWorkInTheFloorPlan()
     {
-        await OpenRaeume();
+        var raeume = await OpenRaeume();
         m_database.EmptyTable("Haus");
         await m_program.CareForDatabase();
         m_window.Run();
-        Assert.False(GUIController.RaumController!.IsActive);
+        Assert.False(raeume.IsActive);
         Assert.Contains("Die Projektdatei ist beschädigt.", Texts);
     }
 
@@ -115,7 +116,7 @@ public sealed class MainWindowTests : IDisposable
         await WaitForProjects();
     }
 
-    private async Task OpenRaeume()
+    private async Task<RaumController> OpenRaeume()
     {
         m_program.Open();
         await WaitForProjects();
@@ -125,6 +126,7 @@ public sealed class MainWindowTests : IDisposable
         Click("Zeichnen");
         Click("OK");
         Assert.True(GUIController.RaumController!.IsActive);
+        return GUIController.RaumController;
     }
 
     private void Click(string button)

@@ -53,7 +53,8 @@ public sealed partial class MainWindow : Window
     private void ShowAlone(Control side)
     {
         GUIController.ProjectController?.NavigationController.Dispose();
-        GUIController.ProjectCanvas = null;
+        // The sides get ready anew behind the projects.
+        (GUIController.ProjectCanvas, GUIController.SceneCanvas, GUIController.RaumCanvas) = (null, null, null);
         GuiRoot.Children.Clear();
         GuiRoot.Children.Add(side);
     }
