@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
@@ -257,6 +258,27 @@ public sealed class RaumControllerTests : IDisposable
         }
 
         Assert.Equal((null, null, raum), (Page, Manager.SelektiertesBauteil, Manager.SelektierterRaum));
+    }
+
+    [AvaloniaFact]
+    public void TheKeysGoFromTheChosenRowToItsPageAndBack()
+    {
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Click(Button("PullerButton"));
+        Click("R1");
+        m_window.Press(PhysicalKey.Tab);
+        var field = m_window.Find<TextField>("Bezeichnung");
+        Assert.True(field.IsFocused);
+        m_window.Press(PhysicalKey.Tab, modifiers: RawInputModifiers.Shift);
+        Assert.True(m_window.Button("R1").IsFocused);
+
+        // What is spoken follows a new name.
+        m_window.Press(PhysicalKey.Tab);
+        m_window.Type("Bad");
+        m_window.Press(PhysicalKey.Enter);
+        Run();
+        Assert.Equal("Bad", AutomationProperties.GetName(Page!.View!));
     }
 
     [AvaloniaTheory]

@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Automation.Peers;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
@@ -146,6 +147,22 @@ public sealed class RoomGridTests : IDisposable
 
         Assert.Equal((3.0, 2.8), (m_raum.Raumhoehe, last.Raumhoehe));
         Assert.Equal([0.4f, 0.4f, 2, 1.5], m_raum.RaumWaende.Values.Select(wand => wand.UWert));
+    }
+
+    [AvaloniaFact]
+    public void EverySwitchTellsItsName()
+    {
+        m_raum.Wand(WandAusrichtung.unten).AddHeizung(2);
+        m_window.Settle();
+        foreach (var list in new[] { RoomListViewController.ListType.Etagen, RoomListViewController.ListType.Heizkreise })
+        {
+            m_tree.SetListType(list);
+            m_tree.View.Tree.OpenAll();
+            m_window.Settle();
+            var names = m_table.View.Rows.GetVisualDescendants().OfType<ToggleButton>().Select(toggle => ControlAutomationPeer.CreatePeerForElement(toggle).GetName()).ToList();
+            Assert.NotEmpty(names);
+            Assert.DoesNotContain("", names);
+        }
     }
 
     [AvaloniaFact]

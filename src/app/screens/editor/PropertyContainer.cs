@@ -1,7 +1,9 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
+using Avalonia.VisualTree;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;
@@ -38,6 +40,10 @@ internal sealed class PropertyContainer : ContainerController
     public event Action? OnMoved;
 
     public bool IsOpen { get; private set; }
+
+    /// <summary>Where the keys enter the open page.</summary>
+    public InputElement? FirstField => !IsOpen ? null : NavigationController.CurrentViewController?.View?.GetVisualDescendants().OfType<InputElement>()
+        .FirstOrDefault(part => part is { Focusable: true, IsEffectivelyVisible: true, IsEffectivelyEnabled: true } && KeyboardNavigation.GetIsTabStop(part));
 
     /// <summary>So much of the window an upright page leaves free, however long it is.</summary>
     public double LeavesAbove

@@ -1,3 +1,4 @@
+using Avalonia.Input;
 using Pelvora.Editor;
 using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
@@ -79,6 +80,20 @@ public sealed partial class RaumController
 
     /// <summary>The tree goes back by one stop.</summary>
     public void CloseRoomlistContainer() => m_view.CloseRoomlistContainer();
+
+    /// <summary>From the chosen row of the tree Tab leads to its page, and back.</summary>
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        if (e.Handled || e.Key != Key.Tab || m_RoomListViewController?.ChosenButton is not { } row || m_view.Pages.FirstField is not { } field)
+            return;
+
+        var isBack = e.KeyModifiers == KeyModifiers.Shift;
+        if (e.Source != (isBack ? field : row))
+            return;
+        (isBack ? row : field).Focus(NavigationMethod.Tab);
+        e.Handled = true;
+    }
 
     private static Raum? ParentOf(Element element) => element.Waende.FirstOrDefault()?.ParentRaum;
 

@@ -1,3 +1,4 @@
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Pelvora.Core;
 
@@ -133,8 +134,11 @@ public sealed class NavigationController : IDisposable
 
     public void RefreshNavigationItems()
     {
-        if (CurrentViewController is { } current)
-            m_navigationBar.SetNavigationItems(current);
+        if (CurrentViewController is not { } current)
+            return;
+        m_navigationBar.SetNavigationItems(current);
+        if (current.View is { } view)
+            AutomationProperties.SetName(view, current.Title.Current);
     }
 
     public void SetNavigationTitle(I18n_String title) => m_navigationBar.SetNativigationTitle(title);

@@ -43,6 +43,8 @@ internal abstract class GridRow : Border
         cell.Classes.Set("zahl", Spalten[column].IsZahl);
         if (cell is FieldButton field)
             field.title = Spalten[column].Titel;
+        else if (cell is ToggleButton { Content: null })
+            SpokenName.Set(cell, Spalten[column].Titel);
         Cells.Children.Add(cell);
         return cell;
     }

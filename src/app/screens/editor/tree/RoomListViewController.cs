@@ -1,4 +1,6 @@
+using Avalonia.Controls;
 using Avalonia.Threading;
+using Avalonia.VisualTree;
 using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
@@ -57,6 +59,10 @@ public sealed class RoomListViewController : IDisposable
 
     /// <summary>All rows that no folded one hides, from top to bottom.</summary>
     public IReadOnlyList<RoomListRow> Rows => [.. View.Tree.Rows.Cast<RoomListRow>()];
+
+    /// <summary>What takes the keys in the chosen row; none while it is out of sight.</summary>
+    public Button? ChosenButton => m_chosenRow is null || !View.IsEffectivelyVisible ? null
+        : View.Tree.GetVisualDescendants().OfType<Button>().FirstOrDefault(button => button.Focusable && button.DataContext == m_chosenRow);
 
     /// <summary>The user has pressed the row of a record: it is to be chosen.</summary>
     public event Action<Record>? Chosen;
