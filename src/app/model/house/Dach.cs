@@ -34,8 +34,7 @@ public sealed class Dach : Record
     /// <summary>A pitched roof has one above each facade side.</summary>
     public IReadOnlyList<Wand> DachWaende => m_waende;
 
-    /// <summary>The panels on the roof are shown: they stand for hot water made with the sun.
-    /// Not stored here, the installation knows it.</summary>
+    /// <summary>Hot water is made with the sun. Not stored here, the installation knows it.</summary>
     public bool IsPVActive
     {
         get;

@@ -18,13 +18,13 @@ public sealed partial class DataManager
     /// <summary>The normal storeys of the house.</summary>
     public int AktuelleAnzEtagen => Current_Haus?.Geschosse.Count ?? 0;
 
-    /// <summary>The roof chosen last: a house that is built anew in another shape begins with its form.</summary>
+    /// <summary>The roof chosen last.</summary>
     public Dach? LetztesDach { get; set; }
 
     /// <summary>The year of construction entered last.</summary>
     public int LetztesBaujahr { get; set; } = StandardBaujahr;
 
-    /// <summary>The panels on the roof were shown last; a new roof begins like that.</summary>
+    /// <summary>Whether hot water was made with the sun when that was last said.</summary>
     public bool WarPVAktiv { get; set; }
 
     /// <summary>Forgets what was chosen last, so that it does not reach the next house.</summary>
