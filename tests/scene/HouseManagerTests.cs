@@ -109,6 +109,26 @@ public sealed class HouseManagerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ASliderLiftsTheStoreysAndTheRoofWithThem()
+    {
+        Haus.AddFloor();
+        TestClock.Steps(1);
+        var (house, before, height) = (Szene.GO_Haus, TestDatabase.Dump(), Szene.StartFloorHeight);
+        var (second, roof) = (house.Find("Geschoss_2")!.Position.Y, house.Find("Dach")!.Position.Y);
+
+        Szene.SetFloorHeight("3,0");
+        Szene.SetFloorHeight("8,5"); // no drag
+        Szene.SetKellerHeight("?");
+        TestClock.Steps(1);
+
+        var lift = Szene.StartFloorHeight - height;
+        Assert.Equal(0.5f / 2.75f, lift / height, 0.001f);
+        Assert.Equal(second + lift, house.Find("Geschoss_2")!.Position.Y, 0.001f);
+        Assert.Equal(roof + 2 * lift, house.Find("Dach")!.Position.Y, 0.001f);
+        Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [AvaloniaFact]
     public void LengthsTypedFromAboveAreStoredWithAllThatFollow()
     {
         Szene.CameraTopDown();

@@ -32,6 +32,11 @@ public sealed record HausGestalt
 
     public bool HatPV { get; init; }
 
+    /// <summary>From floor to floor, in metres.</summary>
+    public float Geschosshoehe { get; init; } = HausMass.Storey;
+
+    public float Kellerhoehe { get; init; } = HausMass.Cellar;
+
     // What follows is how a page of the capture shows the house.
     public HausAnsicht Ansicht { get; init; } = HausAnsicht.Ganz;
 

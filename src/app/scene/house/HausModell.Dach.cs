@@ -9,7 +9,7 @@ public sealed partial class HausModell
 {
     private void BuildDach(int storeys)
     {
-        var top = HausMass.Plinth + storeys * HausMass.Storey;
+        var top = HausMass.Plinth + storeys * Gestalt.Geschosshoehe;
         var group = m_kasten.Group(Object, "Dach");
         group.LocalPosition = new Vector3(0, top, 0);
         var roof = m_kasten.Group(group, Gestalt.Dach.ToString());

@@ -15,7 +15,8 @@ public sealed partial class HausModell
     private void BuildGeschoss(int number, GeschossGestalt geschoss, bool isTop)
     {
         var storey = m_kasten.Group(Object, $"Geschoss_{number}");
-        storey.LocalPosition = new Vector3(0, HausMass.Plinth + (number - 1) * HausMass.Storey, 0);
+        storey.LocalPosition = new Vector3(0, HausMass.Plinth + (number - 1) * Gestalt.Geschosshoehe, 0);
+        storey.LocalScale = new Vector3(1, Gestalt.Geschosshoehe / HausMass.Storey, 1);
         // Nobody sees the floor of the house through its walls.
         var isOpen = Gestalt.Ansicht == HausAnsicht.Bauteile && (isTop || Gestalt.GewaehltesBauteil == Schichtentyp.Bodenplatte);
         var opacity = !geschoss.IstAktiv || isOpen ? SeeThrough : 1;
@@ -105,7 +106,7 @@ public sealed partial class HausModell
         var cellar = m_kasten.Group(Object, "Keller");
         var isFree = geschoss.IstAktiv && HausMass.Plinth + GroundDrop > CellarWindowDepth;
         var heating = Gestalt.ZeigtKellerBeheizung && geschoss.IstAktiv ? geschoss.IstBeheizt : (bool?)null;
-        var depth = HausMass.Plinth + (geschoss.IstAktiv ? HausMass.Cellar : 0.3f);
+        var depth = HausMass.Plinth + (geschoss.IstAktiv ? Gestalt.Kellerhoehe : 0.3f);
         cellar.LocalPosition = new Vector3(0, HausMass.Plinth - depth, 0);
         foreach (var side in m_umriss.Seiten)
         {

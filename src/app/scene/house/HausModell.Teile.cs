@@ -59,7 +59,7 @@ public sealed partial class HausModell
     public Vector3 Geschossplatz(int number)
     {
         var right = m_umriss.Seiten[0].Frame.Origin;
-        return Vector3.Transform(right + new Vector3(0, HausMass.Plinth + (number - 0.5f) * HausMass.Storey, 0), Object.LocalToWorld);
+        return Vector3.Transform(right + new Vector3(0, HausMass.Plinth + (number - 0.5f) * Gestalt.Geschosshoehe, 0), Object.LocalToWorld);
     }
 
     /// <summary>The frame of a left side begins at the front of the house, that of a right one at the back.</summary>
@@ -75,5 +75,5 @@ public sealed partial class HausModell
     }
 
     private Vector3 OnWall(Vector3 place) =>
-        Vector3.Transform(place + new Vector3(0, HausMass.Plinth + HausMass.Storey, 0), Object.LocalToWorld);
+        Vector3.Transform(place + new Vector3(0, HausMass.Plinth + Gestalt.Geschosshoehe, 0), Object.LocalToWorld);
 }

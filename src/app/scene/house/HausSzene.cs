@@ -23,7 +23,7 @@ public sealed partial class HausSzene : IDisposable
     /// <summary>The root object of the house.</summary>
     public SceneObject GO_Haus => m_modell.Object;
 
-    private HausGestalt Gestalt => WithPulled(Gestalten.Of(m_haus, Ansicht));
+    private HausGestalt Gestalt => WithHoehen(WithPulled(Gestalten.Of(m_haus, Ansicht)));
 
     /// <summary>Everything with a meaning, from the lowest storey up.</summary>
     public IReadOnlyList<HausTeil> Teile => m_modell.Teile;
