@@ -67,4 +67,19 @@ public sealed class NotizScreensTests : IDisposable
 
         Assert.Equal("Löschen fehlgeschlagen", CloudWindow.Title);
     }
+
+    [AvaloniaFact]
+    public void TheColumnsOfTheSummaryAreInLineAndStoredAsTheyWere()
+    {
+        string[] lines = [GUIController.AddLine("Haustyp", "Einfamilienhaus"), GUIController.AddLine("\tWand A", "10,5 m"), GUIController.AddLine("Fachwerk", "nein")];
+        var body = string.Concat(lines);
+        var notiz = DataManager.Instance.Current_Projekt!.AddNotiz("Zusammenfassung", ProgrammKontext.Zusammenfassung, body);
+        m_window.Push(new NotizEditViewController(notiz));
+        m_window.Push(new NotizenLeseViewController());
+
+        var shown = m_window.Window.All<SelectableTextBlock>().Last(text => text.Text!.StartsWith("Haustyp", StringComparison.Ordinal));
+        var edges = shown.TextLayout.TextLines.Take(lines.Length).Select(line => line.Width).ToList();
+        Assert.InRange(edges.Max() - edges.Min(), 0, 6); // a blank
+        Assert.Equal(body, ProjectWindow.Stored.Notizen[^1].Body);
+    }
 }

@@ -10,9 +10,17 @@ public sealed partial class NotizFields : UserControl
 
     public void Show(ProjectNote notiz)
     {
-        (InputHeader.Text, InputBody.Text) = (notiz.Header, notiz.Body);
+        var shown = Notizspalten.Align(notiz);
+        (InputHeader.Text, InputBody.Text) = (notiz.Header, shown);
         InputHeader.TextChanged += (_, _) => notiz.Header = InputHeader.Text ?? "";
-        InputBody.TextChanged += (_, _) => notiz.Body = InputBody.Text ?? "";
+        InputBody.TextChanged += (_, _) =>
+        {
+            // Also raised for the text that is only shown.
+            if (InputBody.Text == shown)
+                return;
+            shown = null;
+            notiz.Body = InputBody.Text ?? "";
+        };
     }
 
     /// <summary>An empty note waits for its text; one that is there is read first.</summary>

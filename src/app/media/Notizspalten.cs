@@ -1,0 +1,45 @@
+using System.Globalization;
+using Avalonia.Data.Converters;
+using Avalonia.Media;
+using Pelvora.Core;
+using Pelvora.Model;
+using FontManager = Pelvora.Ui.FontManager;
+
+namespace Pelvora.Photos;
+
+/// <summary>The summary of a house is stored in columns for letters of equal width. The notes have another font, in which other blanks
+/// keep them in line.</summary>
+internal static class Notizspalten
+{
+    // As the summary writes its lines.
+    private const int LabelLength = 20;
+    private const int ShortestLine = 41;
+    private const int UnderlineLength = 46;
+
+    /// <summary>The text of a note as it is shown.</summary>
+    public static FuncValueConverter<ProjectNote, string> Text { get; } = new(notiz => notiz is null ? "" : Align(notiz));
+
+    public static string Align(ProjectNote notiz) => notiz.OwnerType == EnumClasses.ProgrammKontext.Zusammenfassung
+        ? string.Join('\n', notiz.Body.Split('\n').Select(Align))
+        : notiz.Body;
+
+    private static string Align(string line)
+    {
+        if (line.Length < ShortestLine || line[LabelLength] != ' ' || line[LabelLength - 1] != ' ' && line[LabelLength + 1] != ' ')
+            return line;
+
+        var (label, value) = (line[..LabelLength].TrimEnd(), line[LabelLength..].Trim());
+        var free = Measure(new string('-', UnderlineLength)) - Measure(label) - Measure(value);
+        return label + new string(' ', (int)Math.Max(2, Math.Round(free / Measure("\u00A0")))) + value;
+    }
+
+    private static double Measure(string text)
+    {
+        var font = FontManager.Instance;
+        var formatted = new FormattedText(text, CultureInfo.CurrentCulture, FlowDirection.LeftToRight,
+            new Typeface(font.StandardNormalFont.Family, weight: font.StandardNormalFont.Weight), font.StandardValueSize, null);
+        // Figures as all texts of the program have them.
+        formatted.SetFontFeatures([new FontFeature { Tag = "tnum" }]);
+        return formatted.WidthIncludingTrailingWhitespace;
+    }
+}
