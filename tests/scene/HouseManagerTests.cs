@@ -69,6 +69,27 @@ public sealed class HouseManagerTests : IDisposable
         Assert.True(Opacity(NebengebaeudeTyp.Right) > 0);
     }
 
+    /// <summary>Other programs build the house from the places that are stored.</summary>
+    [AvaloniaFact]
+    public void StoreysAndRoofsAreStoredWhereTheyStand()
+    {
+        Haus.AddFloor();
+        Haus.AddFloor();
+        Haus.RemoveLastFloor();
+        TestClock.Steps(5);
+
+        foreach (var (name, place) in new (string, PlacedRecord)[]
+            { ("Keller", Haus.Keller!), ("Geschoss_1", Haus.Erdgeschoss), ("Geschoss_2", Haus.Geschosse[2]), ("Satteldach", Haus.Dach) })
+        {
+            var thing = World.Main.Find(name)!;
+            Assert.Equal((thing.Position, thing.LocalScale),
+                (new Vector3(place.PositionX, place.PositionY, place.PositionZ), new Vector3(place.ScaleX, place.ScaleY, place.ScaleZ)));
+        }
+
+        foreach (var table in (string[])["Geschoss", "Dach"])
+            Assert.Equal(0, TestDatabase.Count($"SELECT count(*) FROM {table} WHERE PositionX + PositionY + PositionZ + RotationX + RotationY + RotationZ + ScaleX + ScaleY + ScaleZ IS NULL"));
+    }
+
     [AvaloniaFact]
     public void HouseFollowsItsRecordsOnceAFrame()
     {

@@ -5,7 +5,7 @@ namespace Pelvora.Model;
 
 /// <summary>One form that the roof can have. The house keeps them all,
 /// so that what was entered for one is still there after trying others.</summary>
-public sealed class Dach : Record
+public sealed class Dach : PlacedRecord
 {
     private const string Table = "Dach";
 
@@ -14,8 +14,12 @@ public sealed class Dach : Record
     internal Dach(DbRow row)
         : base(Table) => Load(row);
 
-    internal Dach(Guid haus, Dachtypen typ)
-        : base(Table) => Insert(nameof(Haus_UUID), haus, () => Dachtyp = typ);
+    internal Dach(Guid haus, Dachtypen typ, int storey)
+        : base(Table) => Insert(nameof(Haus_UUID), haus, () =>
+        {
+            Dachtyp = typ;
+            Place(storey);
+        });
 
     [Column] public Guid Haus_UUID { get; private set; }
     [Column] public Dachtypen Dachtyp { get; private set => Set(ref field, value); }

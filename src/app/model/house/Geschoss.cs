@@ -4,7 +4,7 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Model;
 
 /// <summary>A storey: the cellar (number 0), a normal one (from 1 upwards) or one of the two in the attic, above the normal ones.</summary>
-public sealed partial class Geschoss : Record
+public sealed partial class Geschoss : PlacedRecord
 {
     private const string Table = "Geschoss";
 
@@ -13,9 +13,13 @@ public sealed partial class Geschoss : Record
     internal Geschoss(DbRow row)
         : base(Table) => Load(row);
 
-    internal Geschoss(Guid haus, Geschosstyp typ, int sortNum, double lichteRaumHoehe, bool beheizt)
-        : base(Table) => Insert(nameof(Haus_UUID), haus,
-            () => (Geschosstyp, SortNum, LichteRaumHoehe, Beheizt, Active) = (typ, sortNum, lichteRaumHoehe, beheizt, true));
+    internal Geschoss(Guid haus, Geschosstyp typ, int sortNum, double lichteRaumHoehe, bool beheizt, bool isDrawn = false)
+        : base(Table) => Insert(nameof(Haus_UUID), haus, () =>
+        {
+            (Geschosstyp, SortNum, LichteRaumHoehe, Beheizt, Active) = (typ, sortNum, lichteRaumHoehe, beheizt, true);
+            if (!isDrawn)
+                Place(sortNum);
+        });
 
     [Column] public Guid Haus_UUID { get; private set; }
     [Column] public Geschosstyp Geschosstyp { get; private set => Set(ref field, value); }

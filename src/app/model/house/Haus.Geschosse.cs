@@ -80,7 +80,7 @@ public sealed partial class Haus
         Change(() =>
         {
             geschoss = CreateGeschoss(TopNumber + 1, m_geschosse[TopNumber].Beheizt);
-            NumberDachgeschosse(TopNumber + 1);
+            LiftDach(TopNumber + 1);
         });
         m_geschosse.Add(TopNumber + 1, geschoss!);
         CheckNutzbareFlaeche();
@@ -99,7 +99,7 @@ public sealed partial class Haus
         Change(() =>
         {
             DbManager.Instance.DeleteWithChildren("Geschoss", geschoss.UUID);
-            NumberDachgeschosse(m_geschosse.Keys.Last(number => number != pEtage));
+            LiftDach(m_geschosse.Keys.Last(number => number != pEtage));
             DbManager.Instance.StampProjekt();
         });
         m_geschosse.Remove(pEtage);
@@ -133,6 +133,14 @@ public sealed partial class Haus
     private Geschoss CreateGeschoss(int number, bool beheizt) => new(UUID, Geschosstyp.Normal, number, KorpusLichteRaumHoehe, beheizt);
 
     private Geschoss CreateKeller() => new(UUID, Geschosstyp.Keller, 0, KellerLichteRaumHoehe, KellerBeheizt);
+
+    /// <summary>Roof and attic stand on another storey.</summary>
+    private void LiftDach(int below)
+    {
+        NumberDachgeschosse(below);
+        m_dachgeschosse.ForEach(geschoss => geschoss.Lift(geschoss.SortNum));
+        m_daecher.ForEach(dach => dach.Lift(below + 1));
+    }
 
     private void NumberDachgeschosse(int below)
     {

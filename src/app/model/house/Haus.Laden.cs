@@ -84,13 +84,13 @@ public sealed partial class Haus
             Erdgeschoss.Show(CreateFassade());
 
         while (m_dachgeschosse.Count < DachgeschossCount)
-            m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, 0, KorpusLichteRaumHoehe, true));
+            m_dachgeschosse.Add(new Geschoss(UUID, Geschosstyp.Dachgeschoss, TopNumber + 1 + m_dachgeschosse.Count, KorpusLichteRaumHoehe, true));
         NumberDachgeschosse(TopNumber);
         foreach (var typ in Enum.GetValues<Dachtypen>())
         {
             var dach = m_daecher.Find(dach => dach.Dachtyp == typ);
             if (dach is null)
-                Add(dach = new Dach(UUID, typ));
+                Add(dach = new Dach(UUID, typ, TopNumber + 1));
             if (typ != Dachtypen.Flachdach && dach.DachWaende.Count == 0)
                 dach.Show(CreateDachWaende(dach));
         }

@@ -88,7 +88,7 @@ public sealed partial class Haus
         if (getGeschoss(pEtage) is { } geschoss)
             return geschoss;
 
-        geschoss = new Geschoss(UUID, pEtage > 0 ? Geschosstyp.Normal : Geschosstyp.Keller, pEtage, TervanaRaumHoehe, true) { Haus = this };
+        geschoss = new Geschoss(UUID, pEtage > 0 ? Geschosstyp.Normal : Geschosstyp.Keller, pEtage, TervanaRaumHoehe, true, isDrawn: true) { Haus = this };
         m_geschosse.Add(pEtage, geschoss);
         RaiseChanged(nameof(Geschosse));
         return geschoss;

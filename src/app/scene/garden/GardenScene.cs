@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelvora.Core;
 using Pelvora.Engine;
 
 namespace Pelvora.Scene;
@@ -12,7 +13,6 @@ public sealed class GardenScene
     /// What a finger can take hold of to turn the camera.
     public const string TerrainTag = "Terrain";
 
-    private const float UnitsPerMetre = 2;
     private const string NatureName = "Nature";
     private const string GroundName = "Ground";
     private const string HouseGroundName = "HouseGround";
@@ -33,12 +33,12 @@ public sealed class GardenScene
 
     public static GardenScene Build(World world)
     {
-        var root = new SceneObject(RootName, world) { LocalScale = new Vector3(UnitsPerMetre) };
+        var root = new SceneObject(RootName, world) { LocalScale = new Vector3(HausMass.UnitsPerMetre) };
         var camera = new SceneObject("Camera", root) { Tag = Camera.MainTag }.Add<Camera>();
         camera.Object.Position = new Vector3(-43.5f, 7.3f, 23.4f);
         camera.Object.EulerAngles = new Vector3(355.8f, 114.5f, 0);
-        camera.Near *= UnitsPerMetre;
-        camera.Far *= UnitsPerMetre;
+        camera.Near *= HausMass.UnitsPerMetre;
+        camera.Far *= HausMass.UnitsPerMetre;
 
         new SceneObject("Sky", root).Add<Sky>().Clouds = GardenTextures.Clouds;
         var sun = new SceneObject("Sun", root);
@@ -57,7 +57,7 @@ public sealed class GardenScene
     public static void Lower(SceneObject root, float metres)
     {
         if (root.Find(NatureName) is { } nature)
-            nature.LocalPosition = new Vector3(0, NatureHeight / UnitsPerMetre - metres, 0);
+            nature.LocalPosition = new Vector3(0, NatureHeight / HausMass.UnitsPerMetre - metres, 0);
         if (root.Find(HouseGroundName) is { } ground)
             ground.LocalPosition = new Vector3(0, -metres, 0);
     }
@@ -79,7 +79,7 @@ public sealed class GardenScene
     /// The container moves up and down with the ground's height; what is in it stands on the ground.
     private static void AddNature(SceneObject root)
     {
-        var container = new SceneObject(NatureName, root) { Tag = "NatureTerrainPlate", LocalPosition = new Vector3(0, NatureHeight / UnitsPerMetre, 0) };
+        var container = new SceneObject(NatureName, root) { Tag = "NatureTerrainPlate", LocalPosition = new Vector3(0, NatureHeight / HausMass.UnitsPerMetre, 0) };
         var nature = new SceneObject(GroundName, container) { LocalPosition = -container.LocalPosition };
         Terrain.Build(nature);
         Pond.Build(nature);

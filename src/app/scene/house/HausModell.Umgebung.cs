@@ -1,5 +1,6 @@
 using System.Numerics;
 using Avalonia.Media;
+using Pelvora.Core;
 using Pelvora.Engine;
 using static Pelvora.Core.EnumClasses;
 
