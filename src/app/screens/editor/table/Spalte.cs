@@ -11,10 +11,10 @@ internal readonly record struct Spalte(string De, string En, double Breite, bool
 {
     public static IReadOnlyList<Spalte> Gebaeude { get; } =
     [
-        new("Region", "Region", 196),
-        new("Typ", "Type", 300, IsWeit: true),
-        new("Baualter", "Age", 252),
-        new("Baujahr", "Year", 146),
+        new("Region", "Region", 150),
+        new("Typ", "Type", 250, IsWeit: true),
+        new("Baualter", "Age", 180),
+        new("Baujahr", "Year", 130),
     ];
 
     public static IReadOnlyList<Spalte> Waermeerzeuger { get; } =
@@ -27,7 +27,7 @@ internal readonly record struct Spalte(string De, string En, double Breite, bool
 
     public static IReadOnlyList<Spalte> Heizkreis { get; } =
     [
-        new("Längster Strang", "Longest branch", 200, true),
+        new("Längster Strang", "Longest branch", 190, true),
         new("Vorlauf", "Supply", 138),
         new("Vorlauftemperatur", "Supply temperature", 90, true),
         new("Mischer", "Mixer", 142),
@@ -38,10 +38,10 @@ internal readonly record struct Spalte(string De, string En, double Breite, bool
     public static IReadOnlyList<Spalte> Pumpe { get; } =
     [
         new("Modell", "Model", 206, IsWeit: true),
-        new("Hersteller", "Maker", 160),
-        new("Typ", "Type", 156),
-        new("Weite", "Size", 130),
-        new("Label", "Label", 100),
+        new("Hersteller", "Maker", 130),
+        new("Typ", "Type", 110),
+        new("Weite", "Size", 110),
+        new("Label", "Label", 90),
         new("Austauschbar", "Replaceable", 184),
     ];
 
