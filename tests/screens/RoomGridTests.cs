@@ -77,6 +77,11 @@ public sealed class RoomGridTests : IDisposable
         Assert.All(fields, field => Assert.InRange(m_window.PlaceOf(field).Right, 320, 800));
         m_haus.Baujahr = 1972;
         Assert.Equal(1972, page.Baujahr.SelectedProperty!.value);
+
+        m_tree.SetListType(RoomListViewController.ListType.Heizkreise);
+        m_window.Settle();
+        Assert.NotEmpty(Cells<CustomInput>(m_haus.Waermeerzeuger));
+        Assert.False(page.IsEffectivelyVisible);
     }
 
     [AvaloniaFact]

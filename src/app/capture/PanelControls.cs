@@ -41,9 +41,17 @@ public static class PanelControls
         {
             var typed = field.Text;
             if (!isTelling)
+            {
                 field.Text = text;
+            }
             else if (text != typed)
-                Dispatcher.UIThread.Post(() => field.Text = field.Text == typed ? text : field.Text);
+            {
+                Dispatcher.UIThread.Post(() =>
+                {
+                    if (field.Text == typed)
+                        field.Text = text;
+                });
+            }
         }
     }
 

@@ -12,6 +12,9 @@ public sealed partial class Heizung : Element
 {
     internal const string Table = "Heizung";
 
+    // Files hold the area of a room with three decimals, and fields show two.
+    private const double GleicheFlaeche = 0.005;
+
     private AssistentRaum? m_assistentRaum;
 
     internal Heizung(DbRow row, AssistentRaum? raum = null)
@@ -75,8 +78,8 @@ public sealed partial class Heizung : Element
     /// <summary>The heated area in m².</summary>
     [Column] public double Flaeche { get; set => Set(ref field, value); }
 
-    /// <summary>A floor heating, of the whole room. Files hold the two areas with different precision.</summary>
-    internal bool HeiztGanzenRaum => IsFussbodenheizung && Math.Abs(Flaeche - FindFlaeche()) < 0.005;
+    /// <summary>It is a floor heating, and its area is that of the room.</summary>
+    internal bool HeiztGanzenRaum => IsFussbodenheizung && Math.Abs(Flaeche - FindFlaeche()) < GleicheFlaeche;
 
     /// <summary>In W.</summary>
     [Column] public double Leistung { get; set => Set(ref field, value); }

@@ -32,6 +32,21 @@ public sealed partial class RoomGridView : UserControl
         }
     }
 
+    /// <summary>The rows are those of the heating circuits, which a house has before its rooms.</summary>
+    public bool HasHeizkreise
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            foreach (var breiten in m_breiten.Values)
+                breiten.Reset();
+            Lay();
+        }
+    }
+
     private double Platz => Math.Max(LeastWidth, Bounds.Width - BothEnds);
 
     /// <summary>Lets the columns of a new row stand below those of its kind.</summary>
@@ -46,19 +61,12 @@ public sealed partial class RoomGridView : UserControl
         row.Cells.Breiten = breiten;
     }
 
-    /// <summary>Other rows are shown: only their values count.</summary>
-    internal void ResetColumns()
-    {
-        foreach (var breiten in m_breiten.Values)
-            breiten.Reset();
-    }
-
     private void Lay()
     {
         foreach (var breiten in m_breiten.Values)
             breiten.Platz = Platz;
         Rows.Width = m_breiten.Values.Select(breiten => breiten.Summe).Append(Platz).Max() + BothEnds;
-        StartPage.IsVisible = IsStart && Bounds.Width < LeastWidth + BothEnds;
+        StartPage.IsVisible = IsStart && !HasHeizkreise && Bounds.Width < LeastWidth + BothEnds;
         ScrollRect.IsVisible = !StartPage.IsVisible;
     }
 }

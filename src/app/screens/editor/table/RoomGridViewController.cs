@@ -14,7 +14,6 @@ public sealed class RoomGridViewController : IDisposable
     private readonly Haus m_haus;
     private readonly DeferredAction m_showChanges;
     private readonly RecordBindings<Haus> m_startPage = new();
-    private RoomListViewController.ListType m_listType;
 
     /// <param name="tree">It stands at the left of the table.</param>
     public RoomGridViewController(Haus haus, RoomListViewController tree)
@@ -108,9 +107,7 @@ public sealed class RoomGridViewController : IDisposable
 
     private void ShowRows()
     {
-        if (m_listType != m_tree.CurrentListType)
-            View.ResetColumns();
-        m_listType = m_tree.CurrentListType;
+        View.HasHeizkreise = m_tree.CurrentListType == RoomListViewController.ListType.Heizkreise;
         View.Rows.Items = m_tree.Rows;
     }
 
