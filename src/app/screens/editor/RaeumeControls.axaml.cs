@@ -26,9 +26,12 @@ internal sealed partial class RaeumeControls : Panel
     private const double HeightOfCamera = 56;
     private const double HeightOfCornerButton = 88;
 
-    // What lies at the upper edge reaches down to here: the switch between plan and rooms, and the open panel of switches.
+    // With room for the panel beside the switch between plan and rooms, which lies in the middle.
+    private const double WidthOfFilter = 740;
+
+    // Down to here reaches the switch between plan and rooms, and so high is the open panel.
     private const double BelowMode = 62;
-    private const double BelowFilter = 456;
+    private const double HeightOfFilter = 444;
 
     private readonly List<(ToggleButton Toggle, Func<RoomManager, bool> Get)> m_filter = [];
 
@@ -92,13 +95,13 @@ internal sealed partial class RaeumeControls : Panel
     {
         base.OnSizeChanged(e);
         var width = e.NewSize.Width;
-        // A narrow window has no room for both at its upper edge.
         if (e.PreviousSize.Width == 0 || width < WidthOfCamera != e.PreviousSize.Width < WidthOfCamera)
             Unfold(width >= WidthOfCamera);
-        FilterPanel.Margin = new Thickness(12, width < WidthOfCamera ? 74 : 12, 12, 12);
+        FilterPanel.Margin = new Thickness(12, width < WidthOfFilter ? BelowMode + 12 : 12, 12, 12);
         var camera = width < WidthOfCamera ? Rand + HeightOfCornerButton : Rand;
         CameraControl.Margin = new Thickness(0, 0, 0, camera);
         Legende.Margin = new Thickness(Rand, 0, 0, width < WidthOfOneRow ? camera + HeightOfCamera + Rand / 2 : Rand);
+        Cover();
     }
 
     private static StackPanel CreateRow(Heizkreis heizkreis)
@@ -128,7 +131,7 @@ internal sealed partial class RaeumeControls : Panel
     {
         var (isOpen, isLandscape) = (Filter.IsVisible, GUIController.IsLandscape);
         Scene?.Covered = new Thickness(
-            TreeWidth, isOpen && !isLandscape ? BelowFilter : BelowMode, isOpen && isLandscape ? FilterPanel.Width + Rand : 0, 0);
+            TreeWidth, isOpen && !isLandscape ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode, isOpen && isLandscape ? FilterPanel.Width + Rand : 0, 0);
     }
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)

@@ -1,16 +1,20 @@
 using Avalonia.Controls;
 using Avalonia.Media;
+using Avalonia.Threading;
 using Pelvora.Editor;
+using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
 /// <summary>Lies over the 3D view while that shows the rooms: their names, and the fingers that move them.</summary>
 internal sealed class RaeumeView : Panel
 {
-    private bool m_hasPose;
+    private readonly DeferredAction m_frame;
 
     public RaeumeView()
     {
+        // Only when all that lies over the rooms has its place, too.
+        m_frame = new DeferredAction(Scene.ResetCam, DispatcherPriority.Render);
         Background = Brushes.Transparent;
         Children.Add(new RaumSchilder(Scene));
         _ = new RaumGesten(this, Scene);
@@ -22,8 +26,9 @@ internal sealed class RaeumeView : Panel
     {
         base.OnSizeChanged(e);
         Scene.Camera.ScreenSize = new((float)e.NewSize.Width, (float)e.NewSize.Height);
-        if (!m_hasPose)
+        if (e.PreviousSize == default)
             Scene.ResetCam();
-        m_hasPose = true;
+        else if (e.NewSize.Width > e.NewSize.Height != e.PreviousSize.Width > e.PreviousSize.Height)
+            m_frame.Request();
     }
 }
