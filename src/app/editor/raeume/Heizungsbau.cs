@@ -9,6 +9,10 @@ namespace Pelvora.Editor;
 /// <summary>Builds radiators, the pipes of floor heatings and the heat generator.</summary>
 internal static class Heizungsbau
 {
+    // Of the heat generator, which is as deep as wide.
+    public const float Kesselbreite = 0.6f;
+    public const float Kesselhoehe = 1.2f;
+
     private static readonly Vector3 s_kessel = RaumMaterial.ImLicht(0xFAFAF7);
     private static readonly Vector3 s_blende = RaumMaterial.ImLicht(0x57614B);
 
@@ -55,11 +59,10 @@ internal static class Heizungsbau
     /// <summary>A white boiler.</summary>
     public static void BuildWaermeerzeuger(MeshBuilder builder, Vector2 place)
     {
-        const float Hoehe = 1.2f;
-        const float Half = 0.3f;
+        const float Half = Kesselbreite / 2;
         var frame = Wandbau.FrameOf(place, Vector2.UnitX);
         builder.In(RaumMaterial.Farbe).Tint = s_kessel;
-        builder.Box(frame, new(-Half, 0.04f, -Half), new(Half, Hoehe, Half));
+        builder.Box(frame, new(-Half, 0.04f, -Half), new(Half, Kesselhoehe, Half));
         builder.Tint = s_blende;
         builder.Box(frame, new(-Half + 0.03f, 0, -Half + 0.03f), new(Half - 0.03f, 0.04f, Half - 0.03f));
         // Its front looks at who looks at the house.

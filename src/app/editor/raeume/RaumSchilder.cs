@@ -14,6 +14,9 @@ public sealed class RaumSchilder : Control
     // Above the floor: over a radiator and its window.
     private const float Weghoehe = 1.3f;
 
+    // Between what lies side by side.
+    private const double Luft = 3;
+
     private static readonly IBrush s_tafel = new ImmutableSolidColorBrush(Colors.White, 0.9);
     private static readonly BoxShadows s_schatten = BoxShadows.Parse("0 1 3 0 #331E241A");
 
@@ -30,14 +33,11 @@ public sealed class RaumSchilder : Control
         if (!RoomManager.Instance.BeschriftungActive || m_scene.Geschosse.LastOrDefault() is not { } oberstes)
             return;
 
-        var placed = new List<Rect>();
-        foreach (var (ort, text, punkt) in (IEnumerable<Schild>)[.. FindNamen(oberstes), .. FindWege(oberstes), .. FindTemperaturen(oberstes)])
+        var (placed, kessel) = (new List<Rect>(), FindKessel(oberstes));
+        foreach (var (ort, text, punkt) in (IEnumerable<Schild>)[.. FindNamen(oberstes), .. m_scene.Geschosse.Reverse().SelectMany(FindWege), .. FindTemperaturen(oberstes)])
         {
-            var place = m_scene.Camera.WorldToScreen(ort with { Y = ort.Y + RaumModell.FussbodenVon(oberstes) });
-            if (place.Z <= 0)
-                continue;
-            var screen = m_scene.Camera.ScreenSize;
-            Draw(context, placed, new Point(place.X / screen.X * Bounds.Width, (1 - place.Y / screen.Y) * Bounds.Height), text, punkt);
+            if (ToView(ort) is { } place)
+                Draw(context, placed, place, text, punkt, kessel);
         }
     }
 
@@ -63,9 +63,35 @@ public sealed class RaumSchilder : Control
         let platz = Stempelplatz.Find(raum.Grundriss)
         where platz is not null
         let heizlast = raum is { HeizlastStamp: true, RaumHeizlast: { } watt } ? $" · {watt:0} W" : ""
-        select new Schild(new Vector3(platz.Mitte.X, 0, platz.Mitte.Y), raum.Name + heizlast, null);
+        select new Schild(new Vector3(platz.Mitte.X, RaumModell.FussbodenVon(geschoss), platz.Mitte.Y), raum.Name + heizlast, null);
 
-    private static void Draw(DrawingContext context, List<Rect> placed, Point middle, string text, Color? punkt)
+    /// <summary>None behind the camera.</summary>
+    private Point? ToView(Vector3 ort)
+    {
+        var (place, screen) = (m_scene.Camera.WorldToScreen(ort), m_scene.Camera.ScreenSize);
+        return place.Z > 0 ? new Point(place.X / screen.X * Bounds.Width, (1 - place.Y / screen.Y) * Bounds.Height) : null;
+    }
+
+    /// <summary>What the heat generator takes of the view, if it is seen.</summary>
+    private Rect FindKessel(Geschoss geschoss)
+    {
+        if (!RoomManager.Instance.FilterHeizungActive || geschoss.Haus?.Waermeerzeuger is not { Position: { } position } erzeuger
+            || erzeuger.Aufstellraum?.Geschoss != geschoss)
+            return default;
+
+        const float Half = Heizungsbau.Kesselbreite / 2;
+        var corners = (
+            from x in (float[])[-Half, Half]
+            from y in (float[])[0, Heizungsbau.Kesselhoehe]
+            from z in (float[])[-Half, Half]
+            select ToView(new Vector3((float)position.x + x, RaumModell.FussbodenVon(geschoss) + y, (float)position.z + z))).OfType<Point>().ToList();
+        return corners.Count == 0
+            ? default
+            : new Rect(new Point(corners.Min(corner => corner.X), corners.Min(corner => corner.Y)), new Point(corners.Max(corner => corner.X), corners.Max(corner => corner.Y)));
+    }
+
+    /// <param name="kessel">The name of its room lies beside it.</param>
+    private static void Draw(DrawingContext context, List<Rect> placed, Point middle, string text, Color? punkt, Rect kessel)
     {
         const double Durchmesser = 12;
         const double Abstand = 8;
@@ -74,7 +100,8 @@ public sealed class RaumSchilder : Control
         var schrift = PlanText.Of(text, size, PlanFarben.Ink);
         var breite = schrift.Width + 2 * rand + (isName ? 0 : Durchmesser + Abstand);
         // What belongs to a thing stands above it.
-        var plate = MoveApart(new Rect(middle.X - breite / 2, middle.Y - (isName ? hoehe / 2 : hoehe), breite, hoehe), placed);
+        var place = new Rect(middle.X - breite / 2, middle.Y - (isName ? hoehe / 2 : hoehe), breite, hoehe);
+        var plate = MoveApart(isName && place.Intersects(kessel) ? new Rect(kessel.Right + Luft, kessel.Center.Y - hoehe / 2, breite, hoehe) : place, placed);
         placed.Add(plate);
         context.DrawRectangle(s_tafel, null, new RoundedRect(plate, radius), s_schatten);
         if (punkt is { } farbe)
@@ -85,7 +112,6 @@ public sealed class RaumSchilder : Control
     /// <summary>A little lower than those that it would cover.</summary>
     private static Rect MoveApart(Rect plate, List<Rect> placed)
     {
-        const double Luft = 3;
         while (placed.Find(plate.Intersects) is { Width: > 0 } other)
             plate = plate.WithY(other.Bottom + Luft);
         return plate;
@@ -97,7 +123,7 @@ public sealed class RaumSchilder : Control
         let weg = m_scene.Leitungen?.DistanzZumKessel.GetValueOrDefault(heizung.UUID)
         where weg > 0
         let ort = heizung.Anschluss.ToVector2()
-        select new Schild(new Vector3(ort.X, Weghoehe, ort.Y), Weg(weg.Value), HeizkreisFarben.ImPlan(heizung.Heizkreis));
+        select new Schild(new Vector3(ort.X, RaumModell.FussbodenVon(geschoss) + Weghoehe, ort.Y), Weg(weg.Value), HeizkreisFarben.ImPlan(heizung.Heizkreis));
 
     /// <summary>The highest ones of supply and return, as far as they are known, where the pipes begin.</summary>
     private IEnumerable<Schild> FindTemperaturen(Geschoss geschoss)
@@ -108,13 +134,12 @@ public sealed class RaumSchilder : Control
             return [];
         }
 
-        var ort = new Vector3((float)position.x, Weghoehe, (float)position.z);
+        var ort = new Vector3((float)position.x, RaumModell.FussbodenVon(geschoss) + Weghoehe, (float)position.z);
         (int Grad, uint Farbe)[] temperaturen =
             [(erzeuger.MaxVorlauftemperatur, Leitungsbau.Vorlauf), (erzeuger.MaxRuecklauftemperatur, Leitungsbau.Ruecklauf)];
         return temperaturen.Where(temperatur => temperatur.Grad != 0).Select(temperatur => new Schild(ort, $"{temperatur.Grad} °C", Color.FromUInt32(0xFF000000 | temperatur.Farbe)));
     }
 
-    /// <param name="Ort">Above the floor of the storey.</param>
     /// <param name="Punkt">The colour of the dot before the text. The name of a room has none.</param>
     private readonly record struct Schild(Vector3 Ort, string Text, Color? Punkt);
 }
