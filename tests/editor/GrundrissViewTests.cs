@@ -110,9 +110,11 @@ public sealed class GrundrissViewTests : IDisposable
         for (var z = -9; z <= 9; z++)
         {
             camera.Position = camera.Position with { Z = z };
+            // The tree is pulled out and pushed back.
+            view.TreeWidth = z % 2 == 0 ? 0 : 300;
             Dispatcher.UIThread.RunJobs();
             var place = new Rect(card.Bounds.Size).TransformToAABB(card.TransformToVisual(view)!.Value);
-            Assert.True(card.IsEffectivelyVisible && new Rect(view.Bounds.Size).Contains(place));
+            Assert.True(card.IsEffectivelyVisible && new Rect(view.Bounds.Size).Deflate(new Thickness(view.TreeWidth, 0, 0, 0)).Contains(place));
             Assert.False(place.Intersects(new Rect(At(view, -1, 1), At(view, 1, -1))), $"Hidden with the camera at {z}");
         }
 

@@ -30,6 +30,7 @@ public sealed partial class GrundrissView
             if (field == value)
                 return;
             field = value;
+            ShowHinweis();
             GiveWay();
         }
     }

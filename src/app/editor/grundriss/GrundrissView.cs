@@ -51,6 +51,17 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         _ = new PlanGesten(this);
     }
 
+    /// <summary>How much of the plan the tree covers.</summary>
+    public double TreeWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowHinweis();
+        }
+    }
+
     private Camera Camera => m_manager.Cam2D;
 
     private PlanLage Lage => PlanLage.Of(Camera, Bounds.Size);
@@ -190,12 +201,22 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     {
         m_zeiger.Ziel = m_manager.SelektiertesBauteil is { } bauteil ? MakeBild(Lage)?.FindZeiger(bauteil) : null;
         var lage = Lage;
-        var isEmpty = m_manager is { Geschoss.Raeume.Count: 0, Strich: null };
-        m_hinweis.Show(isEmpty && m_manager.Bauflaechen is { Freie: [var kachel] } ? lage.ToView(kachel) : null, m_manager.Kachel);
+        ShowHinweis();
         m_richtung.Update(lage);
         m_laengen.Move(lage);
         m_tasten.Update();
         InvalidateVisual();
+    }
+
+    private void ShowHinweis()
+    {
+        // It would move on where nobody sees it.
+        if (!this.IsAttachedToVisualTree())
+            return;
+
+        var isEmpty = m_manager is { Geschoss.Raeume.Count: 0, Strich: null };
+        m_hinweis.Show(isEmpty && m_manager.Bauflaechen is { Freie: [var kachel] } ? Lage.ToView(kachel) : null, m_manager.Kachel,
+            new Thickness(TreeWidth, 0, Covered.Right, Covered.Bottom));
     }
 
     private GrundrissBild? MakeBild(PlanLage lage)

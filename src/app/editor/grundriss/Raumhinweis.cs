@@ -18,6 +18,7 @@ internal sealed class Raumhinweis : Decorator
     private readonly TextBlock m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
     private readonly Border m_karte;
     private Rect? m_kachel;
+    private Thickness m_covered;
 
     public Raumhinweis()
     {
@@ -38,8 +39,12 @@ internal sealed class Raumhinweis : Decorator
     }
 
     /// <param name="kachel">The first tile; none hides it.</param>
-    public void Show(Rect? kachel, int metres)
+    /// <param name="covered">What lies over the edges of the plan: the card keeps off it.</param>
+    public void Show(Rect? kachel, int metres, Thickness covered)
     {
+        if (m_covered != covered)
+            InvalidateMeasure();
+        m_covered = covered;
         if (m_kachel is null != kachel is null)
             Run(kachel is not null);
         (m_kachel, IsVisible) = (kachel, kachel is not null);
@@ -76,8 +81,13 @@ internal sealed class Raumhinweis : Decorator
     {
         const double Ecke = 110;
         const double Schmal = 600;
-        m_karte.Margin = availableSize.Width < Schmal ? new Thickness(16, 0, 16, Ecke) : new Thickness(Ecke, 0, Ecke, 26);
-        return base.MeasureOverride(availableSize);
+        const double Schmalstes = 240;
+        var free = availableSize.Deflate(m_covered);
+        m_karte.Margin = free.Width < Schmal ? new Thickness(16, 0, 16, Ecke) : new Thickness(Ecke, 0, Ecke, 26);
+        // Beside the tree a phone has no room for it.
+        m_karte.Opacity = free.Width < Schmalstes ? 0 : 1;
+        m_karte.Measure(free);
+        return default;
     }
 
     /// <summary>The card lies at the foot. A tile that it would hide there sends it up, below the switch between 2D and 3D.</summary>
@@ -85,14 +95,15 @@ internal sealed class Raumhinweis : Decorator
     {
         const double Oben = 74;
         var (height, tile) = (m_karte.DesiredSize.Height, m_kachel ?? default);
-        var below = finalSize.Height - tile.Bottom;
-        m_karte.Arrange(new Rect(0, below < height && tile.Top > below ? Oben : finalSize.Height - height, finalSize.Width, height));
+        var free = new Rect(finalSize).Deflate(m_covered);
+        var below = free.Bottom - tile.Bottom;
+        m_karte.Arrange(new Rect(free.X, below < height && tile.Top > below ? Oben : free.Bottom - height, free.Width, height));
         return finalSize;
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
-        Show(null, 0);
+        Show(null, 0, default);
         base.OnDetachedFromVisualTree(e);
     }
 

@@ -108,7 +108,7 @@ internal sealed partial class RaumView : UserControl
         // The kinds of elements unfold below the strip of tools.
         var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
-        Raeume.TreeWidth = tree;
+        Raeume.TreeWidth = Plan.TreeWidth = tree;
         // In a low window what is chosen needs all that an open page leaves.
         Free.IsVisible = Pages.Covered.Height == 0 || UIPanel.Bounds.Height - top - Pages.Covered.Height >= LeastFree;
         // Above an upright page the house comes up to the switch between 2D and 3D.
