@@ -149,6 +149,30 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void OnlyAVerySmallRoomIsCalledSo()
+    {
+        // Beside it remain tiles of full width, and one of 25 cm.
+        Haus.AddRaum(0, 0, 8.75m, 8.4m);
+        Manager.Reset2DCam();
+        Assert.Equal(["Raum R2 wurde erstellt"], NoticesAfter(() => Tap(1, 9.5)));
+        Assert.Equal(["Raum R3 wurde erstellt", "Eine sehr kleine Baufläche wurde generiert!"], NoticesAfter(() => Tap(8.6, 9.5)));
+
+        List<string?> NoticesAfter(Action step)
+        {
+            step();
+            var notices = new List<string?>();
+            for (var i = 0; i < 60; i++)
+            {
+                TestClock.Steps(5);
+                m_window.Settle();
+                notices.AddRange(m_window.Texts("toast"));
+            }
+
+            return [.. notices.Distinct()];
+        }
+    }
+
+    [AvaloniaFact]
     public void LengthsHideNeitherNamesNorEachOther()
     {
         DataManager.Instance.Current_Projekt!.BauflaechenGroesse = 1;

@@ -139,22 +139,15 @@ public sealed partial class RoomManager
         Select(raum);
         if (typ == AktionsTyp.NeuerRaum)
             Hinweise.Show($"Raum {raum.Name} wurde erstellt", $"Created room {raum.Name}");
+        if (typ == AktionsTyp.NeuerRaum && Bauflaechen.IsSchmal(raum.Grundriss.FindeExtremPunkteRaum()))
+            Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
         else if (typ == AktionsTyp.RaeumeVerbinden)
             Hinweise.Show($"Räume {names} wurden verbunden", $"Joined rooms {names}");
         Hinweise.ShowVerlorene(verlorene);
     }
 
-    private bool Apply(AktionsTyp typ, PlanAenderung aenderung)
-    {
-        var hadGriffe = Bauflaechen?.Griffe.Any() == true;
-        if (!UndoManager.Instance.Run(typ, AktuellesGeschoss, () => Haus!.Apply(aenderung)))
-            return false;
-
-        // Once: measured rooms leave such remainders all the time.
-        if (!hadGriffe && Bauflaechen?.Griffe.Any() == true)
-            Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
-        return true;
-    }
+    private bool Apply(AktionsTyp typ, PlanAenderung aenderung) =>
+        UndoManager.Instance.Run(typ, AktuellesGeschoss, () => Haus!.Apply(aenderung));
 
     /// <summary>The names of what a change leaves no place.</summary>
     private List<I18n_String> FindVerlorene(PlanAenderung aenderung)

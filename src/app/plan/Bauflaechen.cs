@@ -25,7 +25,7 @@ public sealed class Bauflaechen
     /// <summary>The handles of very small free tiles, over all else. Their y is the upper edge too.</summary>
     public IEnumerable<(CRect Kachel, CRect Griff)> Griffe =>
         from kachel in Freie
-        where Math.Min(kachel.width, kachel.height) < Schmal
+        where IsSchmal(kachel)
         select (kachel, new CRect(kachel.x + (kachel.width - Griff) / 2, kachel.y - (kachel.height - Griff) / 2, Griff, Griff));
 
     /// <summary>In the order in which they were marked.</summary>
@@ -35,6 +35,9 @@ public sealed class Bauflaechen
     public IReadOnlyList<IReadOnlyList<Vector3d>> Umriss => Grundriss.CornersOf(Region.Union([.. Markierte.Select(Region.InsideOf)]));
 
     private decimal Pitch => m_kachel + PlanWand.Dicke;
+
+    /// <summary>Whether a tile, or a room in its place, is very small.</summary>
+    public static bool IsSchmal(CRect kachel) => Math.Min(kachel.width, kachel.height) < Schmal;
 
     /// <summary>All tiles that share a wall with the rooms of a storey; on an empty one a single tile round the origin.</summary>
     /// <param name="kachel">The edge of a tile.</param>
