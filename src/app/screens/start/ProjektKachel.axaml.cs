@@ -1,3 +1,6 @@
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
+using Avalonia.Media.Immutable;
 using Pelvora.Model;
 using Pelvora.Ui;
 
@@ -9,6 +12,11 @@ public sealed partial class ProjektKachel : HoldButton
     public ProjektKachel()
     {
         InitializeComponent();
+        Image.PropertyChanged += (_, e) =>
+        {
+            if (e.Property == Avalonia.Controls.Image.SourceProperty)
+                Fit(e.NewValue as Bitmap);
+        };
         Click += (_, _) => Choose();
     }
 
@@ -27,6 +35,14 @@ public sealed partial class ProjektKachel : HoldButton
         item.Selected = true;
         OnSelectionActivated?.Invoke();
         return true;
+    }
+
+    /// <summary>A picture fills the tile. A plan is seen whole, on its paper.</summary>
+    private void Fit(Bitmap? picture)
+    {
+        var ground = picture?.FindGround();
+        Image.Stretch = ground is null ? Stretch.UniformToFill : Stretch.Uniform;
+        Ground.Background = ground is { } colour ? new ImmutableSolidColorBrush(colour) : null;
     }
 
     private void Choose()
