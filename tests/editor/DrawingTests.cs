@@ -187,7 +187,7 @@ public sealed class DrawingTests : IDisposable
         {
             Manager.SelektierterRaum = raum;
             m_window.Settle();
-            var covered = Haus.AlleRaeume.Values.Select(other => Raumstempel.Place(other, lage, false, null)!.Platz).ToList();
+            var covered = Haus.AlleRaeume.Values.SelectMany(other => Raumstempel.Place(other, lage, false, null)!.Zeilen).ToList();
             var lengths = m_window.All<Plate>().Where(plate => m_view.IsVisualAncestorOf(plate)).Select(m_window.PlaceOf).ToList();
             Assert.Equal(raum.RaumWaende.Count, lengths.Count);
             foreach (var length in lengths)

@@ -33,7 +33,7 @@ internal sealed partial class GrundrissBild
     // By names, doors and windows, radiators and the heat generator.
     private IEnumerable<Rect> Belegt() =>
     [
-        .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().Select(stempel => stempel.Platz),
+        .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().SelectMany(stempel => stempel.Zeilen),
         .. FindZeichen() is { } zeichen ? [zeichen] : Array.Empty<Rect>(),
         .. Oeffnungen.Select(FindPlatz),
         .. geschoss.Raeume.Values.SelectMany(raum => raum.Tueren.Values).Distinct().Select(Schwenk),

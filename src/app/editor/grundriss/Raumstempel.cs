@@ -22,6 +22,10 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
         }
     }
 
+    /// <summary>The lines as they are read.</summary>
+    public IEnumerable<Rect> Zeilen => FindZeilen().Select(zeile =>
+        new Rect(zeile.Mitte - new Point(zeile.Text.Width / 2, zeile.Text.Height / 2), new Size(zeile.Text.Width, zeile.Text.Height)));
+
     /// <summary>None where not even the name fits.</summary>
     /// <param name="zeichen">That of the heat generator, if it stands in this room. Where it would hide the name, it goes below it.</param>
     public static Raumstempel? Place(Raum raum, PlanLage lage, bool isFaded, Rect? zeichen)
@@ -43,16 +47,23 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
 
         if (stempel.Platz.Height + sign.Height > hoehe)
             stempel = stempel with { Wert = null };
-        // Both together lie in the middle.
-        stempel = stempel with { Mitte = middle.WithY(Math.Round(middle.Y - Math.Min(sign.Height, Math.Max(0, hoehe - stempel.Platz.Height)) / 2)) };
+        // The name moves up only as far as the sign needs room, and never out of its own.
+        var (missing, free) = (stempel.Platz.Height / 2 + sign.Height - hoehe / 2, (hoehe - stempel.Platz.Height) / 2);
+        stempel = stempel with { Mitte = middle.WithY(Math.Round(middle.Y - Math.Max(0, Math.Min(missing, free)))) };
         return stempel with { Zeichen = new Rect(new Point(middle.X - sign.Width / 2, stempel.Platz.Bottom), sign.Size) };
     }
 
     public void Draw(DrawingContext context)
     {
+        foreach (var (text, mitte) in FindZeilen())
+            context.DrawCentred(text, mitte);
+    }
+
+    private IEnumerable<(FormattedText Text, Point Mitte)> FindZeilen()
+    {
         var half = new Point(0, Wert is null ? 0 : Zeilenabstand / 2);
-        context.DrawCentred(Name, Mitte - half);
+        yield return (Name, Mitte - half);
         if (Wert is not null)
-            context.DrawCentred(Wert, Mitte + half);
+            yield return (Wert, Mitte + half);
     }
 }
