@@ -42,6 +42,16 @@ public sealed class BauflaechenTests
         Assert.All(flaechen.Freie, kachel => Assert.Null(flaechen.Markiere(kachel).Find(1.5m, 1.5m)));
     }
 
+    [Theory]
+    [InlineData(-3, -1.05, -1.05)] // the house stands over the origin
+    [InlineData(7, 7, -2)]
+    public void TheFirstTileOfACellarLiesUnderTheHouse(double links, double x, double z)
+    {
+        var haus = TestPlan.Storey(TestPlan.Room(1, (decimal)links, 5, (decimal)links + 4, 8), TestPlan.Room(2, (decimal)links, -2, (decimal)links + 9, 5)).ErstelleGrundriss();
+        var erste = Assert.Single(Bauflaechen.BauflaechenAnordnen(s_leer, 2, haus).Freie);
+        Assert.Equal((x, z), ((double)(erste.x + 0.05m), (double)(erste.y - erste.height + 0.05m)));
+    }
+
     [Fact]
     public void AVerySmallTileHasAHandle()
     {

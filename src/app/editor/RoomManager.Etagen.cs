@@ -116,8 +116,7 @@ public sealed partial class RoomManager
             return;
 
         (Werkzeug, AssetModus) = (Werkzeug.Zeichnen, Tervana_Bauteil.None);
-        var (middle, reach) = (Cam2D.Object.Position, Cam2D.OrthographicSize - Kachel);
-        if (MathF.Abs(middle.Z) > reach || MathF.Abs(middle.X) > reach * Cam2D.Aspect)
+        if (Bauflaechen is { Freie: [var kachel] } && !IsSeen(kachel))
             Reset2DCam();
         Selected?.Invoke(null);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pelvora.Engine;
+using Pelvora.GeometryKernel;
 using Pelvora.Model;
 
 namespace Pelvora.Editor;
@@ -25,11 +26,8 @@ public sealed partial class RoomManager
     public void Reset2DCam()
     {
         var (middle, size) = (Vector2.Zero, Kacheln * Kachel);
-        var isEmpty = Geschoss is { Raeume.Count: 0 };
-        var corners = (isEmpty ? Nachbargeschoss : Geschoss)?.Grundriss.Umriss.SelectMany(Umring.Of).ToList() ?? [];
-        if (isEmpty)
-            corners.Add(Vector2.Zero);
-        if (corners.Count > 0)
+        var corners = (Geschoss is { Raeume.Count: 0 } ? Nachbargeschoss : Geschoss)?.Grundriss.Umriss.SelectMany(Umring.Of).ToList();
+        if (corners is { Count: > 0 })
         {
             var (min, max) = (corners.Aggregate(Vector2.Min) - new Vector2(Rand), corners.Aggregate(Vector2.Max) + new Vector2(Rand));
             var seen = new Vector2(size * Cam2D.Aspect, size);
@@ -40,5 +38,13 @@ public sealed partial class RoomManager
         Cam2D.IsOrthographic = true;
         Cam2D.OrthographicSize = size;
         (Cam2D.Object.Position, Cam2D.Object.Rotation) = (new Vector3(middle.X, Hoehe, middle.Y), Turns.FromEuler(90, 0, 0));
+    }
+
+    /// <summary>Whether no part of a tile lies beyond the edges of the view.</summary>
+    private bool IsSeen(CustomRect.CRect kachel)
+    {
+        var (middle, half) = (Cam2D.Object.Position, Cam2D.OrthographicSize);
+        return MathF.Abs((float)(kachel.x + kachel.width / 2) - middle.X) + (float)kachel.width / 2 <= half * Cam2D.Aspect
+            && MathF.Abs((float)(kachel.y - kachel.height / 2) - middle.Z) + (float)kachel.height / 2 <= half;
     }
 }

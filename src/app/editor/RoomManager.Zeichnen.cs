@@ -14,7 +14,7 @@ public sealed partial class RoomManager
 
     private (double X, double Z) m_strichEnde;
     private Bauflaechen? m_flaechen;
-    private (Grundriss? Grundriss, int Kachel) m_flaechenOf;
+    private (Grundriss? Grundriss, int Kachel, Grundriss? Nachbar) m_flaechenOf;
 
     /// <summary>The stroke under way, and while its question is open.</summary>
     public Strich? Strich { get; private set => Set(ref field, value); }
@@ -26,8 +26,9 @@ public sealed partial class RoomManager
         {
             if (Werkzeug != Werkzeug.Zeichnen || AktuellerSceneModus != SceneMode_TGA_Apps.RaumGrundriss2D || Geschoss is not { } geschoss)
                 return null;
-            if (m_flaechenOf != (geschoss.Grundriss, Kachel))
-                (m_flaechenOf, m_flaechen) = ((geschoss.Grundriss, Kachel), Bauflaechen.BauflaechenAnordnen(geschoss.Grundriss, Kachel));
+            var (grundriss, nachbar) = (geschoss.Grundriss, Nachbargeschoss?.Grundriss);
+            if (m_flaechenOf != (grundriss, Kachel, nachbar))
+                (m_flaechenOf, m_flaechen) = ((grundriss, Kachel, nachbar), Bauflaechen.BauflaechenAnordnen(grundriss, Kachel, nachbar));
             return Strich?.Flaechen ?? m_flaechen;
         }
     }

@@ -41,11 +41,12 @@ public sealed class Bauflaechen
 
     /// <summary>All tiles that share a wall with the rooms of a storey; on an empty one a single tile round the origin.</summary>
     /// <param name="kachel">The edge of a tile.</param>
-    public static Bauflaechen BauflaechenAnordnen(Grundriss grundriss, decimal kachel)
+    /// <param name="nachbar">The storey above or below an empty one: where the house has left the origin, the first tile lies in its corner.</param>
+    public static Bauflaechen BauflaechenAnordnen(Grundriss grundriss, decimal kachel, Grundriss? nachbar = null)
     {
         var pitch = kachel + PlanWand.Dicke;
         IEnumerable<CRect> freie = grundriss.Region.IsEmpty
-            ? [ToBox(-pitch / 2, pitch / 2, pitch, pitch)]
+            ? [FindErste(pitch, nachbar)]
             : grundriss.ExpandGrundriss(kachel).SelectMany(free => Cut(free, pitch)).Where(tile => SharesWall(tile, grundriss.Region));
         return new Bauflaechen(grundriss.Region, kachel, [.. freie], []);
     }
@@ -113,6 +114,16 @@ public sealed class Bauflaechen
         }
 
         return stretch;
+    }
+
+    private static CRect FindErste(decimal pitch, Grundriss? nachbar)
+    {
+        var erste = ToBox(-pitch / 2, pitch / 2, pitch, pitch);
+        if (nachbar is null || nachbar.Region.IsEmpty || !(Region.InsideOf(erste) & nachbar.Region).IsEmpty)
+            return erste;
+
+        var ecke = nachbar.Ringe.SelectMany(ring => ring).MinBy(corner => (corner.x, corner.z));
+        return ToBox(ecke.x, ecke.z + pitch, pitch, pitch);
     }
 
     // The right column and the lowest row are cut where the free rectangle ends.
