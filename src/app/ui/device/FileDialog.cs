@@ -1,5 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Dialogs;
+using Avalonia.Dialogs.Internal;
 using Avalonia.Platform.Storage;
 using Pelvora.Core;
 
@@ -24,6 +26,13 @@ internal static class FileDialog
         (Texts + "OkText", new("OK")),
         (Texts + "CancelText", new("Abbrechen", "Cancel")),
     ];
+
+    // The plain dialog takes only what is chosen in its list.
+    static FileDialog() => Control.LoadedEvent.AddClassHandler<ManagedFileChooser>((chooser, _) =>
+    {
+        if (chooser.DataContext is ManagedFileChooserViewModel dialog)
+            dialog.PropertyChanged += (_, e) => ChooseTyped(dialog, e.PropertyName);
+    });
 
     /// <summary>Opens a chosen file. A pipe or a device, which might keep the program waiting for ever, reads as empty.</summary>
     public static Task<Stream> ReadAsync(IStorageFile file)
@@ -51,5 +60,16 @@ internal static class FileDialog
             FileTypeFilter = [type],
             SuggestedStartLocation = await storage.TryGetWellKnownFolderAsync(folder),
         });
+    }
+
+    /// <summary>A name or a whole path that somebody typed is chosen as soon as there is such a file.</summary>
+    private static void ChooseTyped(ManagedFileChooserViewModel dialog, string? property)
+    {
+        if (property != nameof(dialog.FileName) || dialog.FileName is not { Length: > 0 } name)
+            return;
+
+        var file = Path.Combine(dialog.Location ?? "", name);
+        if (File.Exists(file) && dialog.SelectedItems.All(item => item.Path != file))
+            dialog.Navigate(Path.GetDirectoryName(file), Path.GetFileName(file));
     }
 }
