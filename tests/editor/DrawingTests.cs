@@ -247,7 +247,9 @@ public sealed class DrawingTests : IDisposable
 
         Tap(2.1, 2.1);
         Assert.Empty(raum.Tueren);
-        Tap(1.4, 2.1);
+        // Near the wall of a chosen room, but beside it.
+        Manager.SelektierterRaum = Haus.AlleRaeume.Values.Last();
+        Tap(1.54, 2.1);
         Assert.Equal(2, raum.Tueren.Values.Single().Waende.Count);
     }
 

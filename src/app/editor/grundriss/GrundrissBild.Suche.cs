@@ -20,7 +20,8 @@ internal sealed partial class GrundrissBild
         var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Umring.Contains([.. raum.Grundriss.Ringe.Select(Umring.Of)], (float)x, (float)z));
         var wand = geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
             .Where(wand => Abstand(wand, x, z) <= Math.Max(Fangweite, Daumen / lage.Massstab))
-            .OrderByDescending(wand => wand.ParentRaum == selektiert)
+            .OrderBy(wand => HinterEnde(wand, x, z) > 0)
+            .ThenByDescending(wand => wand.ParentRaum == selektiert)
             .ThenByDescending(wand => wand.IsHorizontal)
             .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
@@ -43,10 +44,13 @@ internal sealed partial class GrundrissBild
         Math.Abs(point.X - platz.Center.X) - platz.Width / 2, Math.Max(Math.Abs(point.Y - platz.Center.Y) - platz.Height / 2, 0));
 
     /// <summary>From the centre line of the wall.</summary>
-    private static double Abstand(RaumWand wand, double x, double z)
+    private static double Abstand(RaumWand wand, double x, double z) =>
+        Math.Max(Math.Abs(wand.IsHorizontal ? z - (double)wand.PositionZ : x - (double)wand.PositionX), HinterEnde(wand, x, z));
+
+    /// <summary>How far beyond the nearer end of the wall; less than 0 beside it.</summary>
+    private static double HinterEnde(RaumWand wand, double x, double z)
     {
-        var (along, across) = wand.IsHorizontal ? (x, z - (double)wand.PositionZ) : (z, x - (double)wand.PositionX);
-        var (from, to) = wand.IsHorizontal ? (wand.Box.leftX, wand.Box.rightX) : (wand.Box.frontZ, wand.Box.backZ);
-        return Math.Max(Math.Abs(across), Math.Max((double)from - along, along - (double)to));
+        var (along, from, to) = wand.IsHorizontal ? (x, wand.Box.leftX, wand.Box.rightX) : (z, wand.Box.frontZ, wand.Box.backZ);
+        return Math.Max((double)from - along, along - (double)to);
     }
 }
