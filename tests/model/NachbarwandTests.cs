@@ -46,6 +46,14 @@ public sealed class NachbarwandTests : IDisposable
     }
 
     [Fact]
+    public void ARoomThatReachesAFewCentimetresPastTheNextMakesNoInnerWall()
+    {
+        var oben = Haus.AddRaum(2.05m, 2.1m, 4.2m, 4.2m);
+        Assert.Equal([Innen, Aussen, Aussen, Aussen], Waende(oben.UUID));
+        Assert.Equal((Aussen, Innen), (Waende(m_links)[2], Waende(m_rechts)[2]));
+    }
+
+    [Fact]
     public void WhatWasChosenForAWallStays()
     {
         Trennwand.ChangeAngrenztyp(Bauteil_Angrenztyp.Aussen);

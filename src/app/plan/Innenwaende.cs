@@ -11,7 +11,10 @@ public static class Innenwaende
             from line in traces
             from trace in line
             from other in line
-            where other.Run.Side != trace.Run.Side && other.Run.Overlap(trace.Run) > 0
+            where other.Run.Side != trace.Run.Side && IsRoomBehind(trace.Run, other.Run)
             select (trace.Wand.UUID, Nachbar: other.Wand.UUID)).ToLookup(pair => pair.UUID, pair => pair.Nachbar);
     }
+
+    // Measured rooms often reach a little past the next one. Up to the thickness of a wall that is their own end wall, and no room.
+    private static bool IsRoomBehind(Run run, Run other) => run.Overlap(other) is > 0 and var overlap && (overlap > 2 * Run.HalfWall || overlap == run.Length);
 }
