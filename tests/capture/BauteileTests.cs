@@ -1,5 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Avalonia.VisualTree;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
@@ -72,20 +74,31 @@ public sealed class BauteileTests : IDisposable
     }
 
     [AvaloniaTheory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheChosenClassPressedAgainFillsItsUValuesAndKeepsTheYear(bool isTouch)
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    public void TheChosenClassPressedAgainFillsItsUValuesAndKeepsTheYear(string by)
     {
         Enter();
         MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
         Page.SchichtWand.inputUWert.ChangeValue(0.8);
         m_window.Settle();
 
-        var place = m_window.PlaceOf(m_window.Find<PanelJahr>().SelectorBaujahr).Center;
-        if (isTouch)
-            m_window.Touch(place);
-        else
-            m_window.Click(place);
+        var wheel = m_window.Find<PanelJahr>().SelectorBaujahr;
+        var place = m_window.PlaceOf(wheel).Center;
+        switch (by)
+        {
+            case "mouse":
+                m_window.Click(place);
+                break;
+            case "finger":
+                m_window.Touch(place);
+                break;
+            case "keyboard":
+                wheel.GetVisualDescendants().OfType<ListBoxItem>().First(row => row.IsSelected).Focus();
+                m_window.Press(PhysicalKey.Enter);
+                break;
+        }
 
         Assert.Equal((1964, 1.4f), (Bauteil.Baujahr, (float)Bauteil.UWert_AussenWand));
     }

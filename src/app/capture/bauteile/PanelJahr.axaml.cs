@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
@@ -18,6 +19,11 @@ internal sealed partial class PanelJahr : UserControl
         SelectorBaujahr.title = Title.i18n_text;
         SelectorBaujahr.OnIndexChanged += Choose;
         SelectorBaujahr.OnSelectedTapped += () => Choose(SelectorBaujahr.Selectedindex);
+        SelectorBaujahr.KeyDown += (_, e) =>
+        {
+            if (e.Key == Key.Enter)
+                Choose(SelectorBaujahr.Selectedindex);
+        };
     }
 
     /// <summary>The user has chosen a class, or the same one again; the newest one has the index 0.</summary>
