@@ -44,7 +44,7 @@ public partial class ScrollList
 
     private void OnReleased(object? sender, PointerReleasedEventArgs e)
     {
-        var tapped = m_moved ? -1 : IndexAt(e);
+        var tapped = m_moved || e.InitialPressMouseButton != MouseButton.Left ? -1 : IndexAt(e);
         if (tapped >= 0 && tapped == base.SelectedIndex)
             OnSelectedTapped?.Invoke();
         // A finger chooses by itself.
