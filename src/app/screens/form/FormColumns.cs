@@ -4,7 +4,7 @@ using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 
-/// <summary>The cards of a form side by side; upright below each other, in the same order. What is hidden takes no place.</summary>
+/// <summary>The cards of a form side by side; in an upright or narrow window below each other, in the same order. What is hidden takes no place.</summary>
 public sealed class FormColumns : Grid
 {
     private const double Gap = 16;
@@ -12,6 +12,9 @@ public sealed class FormColumns : Grid
 
     /// <summary>The widths side by side.</summary>
     public string Wide { get; set; } = "*,*";
+
+    /// <summary>Of the window, the least that they need side by side.</summary>
+    public double LeastWidth { get; set; } = 960;
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
@@ -28,7 +31,7 @@ public sealed class FormColumns : Grid
 
     private void Place()
     {
-        var isWide = GUIController.IsLandscape;
+        var isWide = GUIController.IsLandscape && GUIController.CanvasSize.Width >= LeastWidth;
         var shown = Children.Where(child => child.IsVisible).ToList();
         (ColumnSpacing, RowSpacing) = (Gap, UprightGap);
         ColumnDefinitions = new ColumnDefinitions(isWide ? string.Join(',', Wide.Split(',').Where((_, i) => Children[i].IsVisible)) : "*");
