@@ -30,7 +30,7 @@ internal static class Notizspalten
 
         var (label, value) = (line[..LabelLength].TrimEnd(), line[LabelLength..].Trim());
         var free = Measure(new string('-', UnderlineLength)) - Measure(label) - Measure(value);
-        return label + new string(' ', (int)Math.Max(2, Math.Round(free / Measure("\u00A0")))) + value;
+        return label + new string(' ', (int)Math.Max(2, Math.Round(free / Measure(" ")))) + value;
     }
 
     private static double Measure(string text)
