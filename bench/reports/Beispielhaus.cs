@@ -62,7 +62,7 @@ internal static class Beispielhaus
             [.. Enumerable.Repeat(new IMedia { Image = () => foto }, fotos)],
             new IZusatzData
             {
-                Bezeichnung = "EFH Familie Brandt", StampEdit = new DateTime(2026, 5, 14), Baujahr = 1962, Baualter = "1958-1968",
+                Bezeichnung = "EFH Familie Brandt", Kennung = "2026-0147", StampEdit = new DateTime(2026, 5, 14), Baujahr = 1962, Baualter = "1958-1968",
                 Bemassung_Breite = 10.4, Bemassung_Laenge = 13.2, Umfang = 47.2m, AnzahlGeschosse = geschosse,
             });
     }

@@ -9,6 +9,7 @@ using Pelvora.Scene;
 using Pelvora.Screens;
 using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
 
@@ -170,7 +171,9 @@ public class ProjektScreenTests
     {
         using var window = new ProjectWindow();
         DataManager.Instance.LoadUserAdresse();
-        window.Push(new AdressViewController());
+        window.Push(new SettingsViewController());
+        window.Window.Click(window.Find<Button>("AdresseButton"));
+        TestClock.Steps(40);
         window.Fill("Nachname", "Öz");
         DataManager.Instance.LoadUserAdresse();
         Assert.Equal("Öz", DataManager.Instance.UserAdresse?.Nachname);
