@@ -46,8 +46,8 @@ public sealed partial class RoomManager
             Hinweise.ShowBox("Etage(n) oberhalb vorhanden", RaeumeOben);
         else if (etage <= 0 && others.Any(other => other < etage))
             Hinweise.ShowBox("Etage(n) unterhalb vorhanden", RaeumeUnten);
-        else if (UndoManager.Instance.Run(AktionsTyp.RaumLoeschen, etage, () => geschoss.DeleteRaeume(geschoss.Raeume.Keys)))
-            Select(null);
+        else
+            UndoManager.Instance.Run(AktionsTyp.RaumLoeschen, etage, () => geschoss.DeleteRaeume(geschoss.Raeume.Keys));
     }
 
     /// <summary>Draws the rooms of the storey once more on the one above, and shows that.</summary>
