@@ -36,6 +36,9 @@ internal sealed class RaumModell(SceneObject root)
     private static readonly Vector3 s_unbeheizt = new(165 / 255f, 185 / 255f, 215 / 255f);
     private static readonly Vector4 s_gewaehlt = Material.Rgb(0xFFFF78, 0.45f);
 
+    // Too faint to be seen: but what lies on the floor of a chosen room makes no holes in its rim.
+    private static readonly Vector4 s_aufBoden = new(0, 0, 0, 0.004f);
+
     private readonly Baukasten m_teile = new();
 
     /// <param name="geschosse">From below to above.</param>
@@ -60,7 +63,7 @@ internal sealed class RaumModell(SceneObject root)
         }
 
         if (manager.FilterLeitungenActive && leitungen is not null)
-            BuildLeitungen([.. geschosse.Select(geschoss => geschoss.SortNum)], leitungen);
+            BuildLeitungen([.. geschosse.Select(geschoss => geschoss.SortNum)], leitungen, gewaehlt is Raum);
         m_teile.Sweep();
     }
 
@@ -164,20 +167,23 @@ internal sealed class RaumModell(SceneObject root)
                     builder => Heizungsbau.BuildSchlange(builder, wand.ParentRaum, farbe), isHit: false)
                 : m_teile.Place(group, "Element " + heizung.UUID, ("Heizkoerper", wand.Box, wand.Ausrichtung, heizung.Mitte, heizung.PlanBreite, farbe),
                     builder => Heizungsbau.BuildHeizkoerper(builder, heizung, farbe));
-            part.Get<MeshRenderer>()?.Glow = heizung == gewaehlt ? s_gewaehlt : default;
+            part.Get<MeshRenderer>()?.Glow = heizung == gewaehlt ? s_gewaehlt : wand.ParentRaum == gewaehlt ? s_aufBoden : default;
         }
 
         if (geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss)
+        {
             m_teile.Place(group, "Waermeerzeuger " + erzeuger.UUID, ("Waermeerzeuger", position), builder =>
-                Heizungsbau.BuildWaermeerzeuger(builder, position.ToVector2()));
+                Heizungsbau.BuildWaermeerzeuger(builder, position.ToVector2())).Get<MeshRenderer>()?.Glow = erzeuger.Aufstellraum == gewaehlt ? s_aufBoden : default;
+        }
     }
 
-    private void BuildLeitungen(List<int> etagen, Leitungsnetz netz)
+    private void BuildLeitungen(List<int> etagen, Leitungsnetz netz, bool isRaumGewaehlt)
     {
         // The riser would end in the air beside a single storey.
         var leitungen = netz.Leitungen.Where(leitung => leitung.GeschossNr is { } etage ? etagen.Contains(etage) : etagen.Count > 1).ToList();
         var key = (netz, string.Join(' ', etagen));
-        m_teile.Place(root, "Leitungen", key, builder => Leitungsbau.Build(builder, leitungen), isHit: false);
+        var aufBoden = isRaumGewaehlt ? s_aufBoden : default;
+        m_teile.Place(root, "Leitungen", key, builder => Leitungsbau.Build(builder, leitungen), isHit: false).Get<MeshRenderer>()?.Glow = aufBoden;
         foreach (var isVorlauf in (bool[])[true, false])
         {
             for (var i = 0; i < Stroemung.Phasen; i++)
@@ -185,6 +191,7 @@ internal sealed class RaumModell(SceneObject root)
                 var phase = i;
                 var pfeile = m_teile.Place(root, $"Pfeile {isVorlauf} {phase}", (key, isVorlauf, phase), builder =>
                     Leitungsbau.BuildPfeile(builder, leitungen, isVorlauf, phase, Stroemung.Phasen), isHit: false);
+                pfeile.Get<MeshRenderer>()?.Glow = aufBoden;
                 if (pfeile.Get<Stroemung>() is null)
                     pfeile.Add<Stroemung>().Begin(phase, RaumMaterial.ImLicht(isVorlauf ? Leitungsbau.Vorlauf : Leitungsbau.Ruecklauf));
             }
