@@ -22,7 +22,7 @@ public sealed partial class HausModell
         Briefkasten.Build(m_kasten, ground, Gestalt.Nutzung).ForEach(box => Add(new HausTeil(box, HausTeilArt.Briefkasten)));
         BuildNachbar(NebengebaeudeTyp.Left, storeys);
         BuildNachbar(NebengebaeudeTyp.Right, storeys);
-        BuildHausnummer();
+        BuildHausnummer(storeys);
         GardenScene.KeepFree(Object.Parent!, [.. m_teile
             .Where(teil => teil is { Art: HausTeilArt.Nachbar, Geschoss: 1 } && Nachbar(teil.Nachbar!.Value).IstAktiv)
             .Select(teil => teil.Object.Get<MeshRenderer>()!.Mesh!.Bounds)]);
@@ -43,16 +43,18 @@ public sealed partial class HausModell
             builder.In(GardenMaterials.Slabs).Box(side.Frame, new(middle - pathWidth, -0.2f, 0), new(middle + pathWidth, 0.05f, length));
     }
 
-    /// <summary>Beside the door, or at the corner nearest to the street.</summary>
-    private void BuildHausnummer()
+    /// <summary>Beside the door, or at the corner nearest to the street: there above the windows, unless the eaves would hide it.</summary>
+    private void BuildHausnummer(int storeys)
     {
         if (Gestalt.Hausnummer.Length == 0 || IsHeizraum)
             return;
         const float height = 0.36f;
         var side = m_umriss[m_umriss.Hausnummer];
-        var along = m_umriss.Hausnummer == m_umriss.Eingang ? Fensterachsen.Door(m_umriss, m_fassade).Left - 0.3f : side.Length - 0.5f;
+        var (along, up) = m_umriss.Hausnummer == m_umriss.Eingang
+            ? (Fensterachsen.Door(m_umriss, m_fassade).Left - 0.3f, 1.75f)
+            : (side.Length - 0.5f, storeys > 1 ? (HausMass.Lintel + HausMass.Storey) / 2 : 1.75f);
         var sign = m_kasten.Place(Object, "Hausnummer", ("Hausnummer", Gestalt.Hausnummer), _ => { });
-        sign.LocalPosition = side.Frame.At(along, HausMass.Plinth + 1.75f, 0.05f);
+        sign.LocalPosition = side.Frame.At(along, HausMass.Plinth + up, 0.05f);
         sign.LocalRotation = Turns.Towards(-side.Frame.Out);
         if (sign.Get<SignRenderer>() != null)
             return;
