@@ -103,7 +103,8 @@ internal sealed partial class Renderer
         if (!IsSeen(picture, item.Renderer))
             return;
         var shown = ShareShown(picture, item);
-        if (shown == 0 || shown < 0.5f && item.Material.Surface == Surface.Solid)
+        // Of a tree that gives way the wood goes first: between thin leaves it would stand as dark lumps.
+        if (shown == 0 || shown < 1 && item.Material.Surface == Surface.Solid)
             return;
         shader.Set("u_shown", shown);
         shader.Set("u_colour", item.Colour);

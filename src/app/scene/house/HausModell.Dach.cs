@@ -76,6 +76,12 @@ public sealed partial class HausModell
         var (lower, upper) = (attics.Count > 0 && attics[0].IstBeheizt, attics.Count > 1 && attics[1].IstBeheizt);
         m_kasten.Place(roof, "Roof_body", ("Dachgeschosse", Gestalt.Form, Gestalt.Dach, lower, upper), builder =>
         {
+            // Where the walls beside the open one end.
+            foreach (var corner in Dachwand.Outline(teile, open).Where(corner => corner.Y > 0 && (corner.X == 0 || corner.X == open.Length)))
+            {
+                var left = corner.X == 0 ? 0 : open.Length - WandMesh.Thickness;
+                builder.In(HausMaterial.Innen).Box(open.Frame, new(left, 0, -0.02f), new(left + WandMesh.Thickness, corner.Y, 0));
+            }
             var slopes = teile[teile.Length == 1 ? 0 : 1].Ebenen;
             var depth = Gestalt.Dach == Dachtypen.Walmdach ? open.Length / 2 : 0.4f;
             var outline = Dachwand.Outline(open, slopes[..Math.Min(2, slopes.Length)], depth).ToList();
@@ -136,8 +142,9 @@ public sealed partial class HausModell
             var feld = teile[0].Feld;
             var ridge = new Vector2((feld.Min.X + feld.Max.X) / 2, -2);
             var foot = ridge + new Vector2(0.7f, 0);
-            var (low, high) = (teile[0].At(foot) - 0.5f, MathF.Max(teile[0].At(foot) + 1, teile[0].At(ridge) + 0.85f));
-            builder.In(HausMaterial.Backstein).Box(new(foot.X - 0.35f, low, foot.Y - 0.48f), new(foot.X + 0.35f, high, foot.Y + 0.48f));
+            var high = MathF.Max(teile[0].At(foot) + 1, teile[0].At(ridge) + 0.85f);
+            // From the ceiling up: an open roof shows all of it.
+            builder.In(HausMaterial.Backstein).Box(new(foot.X - 0.35f, 0, foot.Y - 0.48f), new(foot.X + 0.35f, high, foot.Y + 0.48f));
             builder.In(HausMaterial.Stufe)
                 .Box(new(foot.X - 0.43f, high, foot.Y - 0.56f), new(foot.X + 0.43f, high + 0.09f, foot.Y + 0.56f));
             builder.In(HausMaterial.Ton);
