@@ -24,7 +24,8 @@ internal readonly record struct GrundrissSeite(WandTypen Typ, Point From, Point 
     {
         var (middle, along) = (Middle, Way);
         return seiten.Where(other => Vector.Dot(other.From - middle, along) * Vector.Dot(other.To - middle, along) < 0)
-            .Select(other => Vector.Dot(other.From - middle, way)).Where(distance => distance > 1).DefaultIfEmpty(double.PositiveInfinity).Min();
+            .Select(other => Vector.Dot(other.From - middle, way)).Where(distance => distance > 1)
+            .DefaultIfEmpty(double.PositiveInfinity).Min();
     }
 
     /// <summary>All sides, as large as they fit into the middle of an area.</summary>

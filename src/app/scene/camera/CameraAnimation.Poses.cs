@@ -55,7 +55,7 @@ public sealed partial class CameraAnimation
 
     public static CameraPose ScreenShotPosition(int storeys)
     {
-        // A tile shows the middle of the picture: the house fits into it from the foot of a cellar that stands out of the ground to the ridge.
+        // Tiles show the middle of the picture: the house fits into it, from the foot of a cellar that stands out of the ground.
         const float low = -2 * HausMass.Cellar;
         var high = StoreyHeight * (storeys + 2);
         // The corner in front is nearer and looks larger than the ridge.

@@ -77,8 +77,10 @@ public sealed partial class HausModell
         m_kasten.Place(roof, "Roof_body", ("Dachgeschosse", Gestalt.Form, Gestalt.Dach, lower, upper), builder =>
         {
             // Where the walls beside the open one end.
-            foreach (var corner in Dachwand.Outline(teile, open).Where(corner => corner.Y > 0 && (corner.X == 0 || corner.X == open.Length)))
+            foreach (var corner in Dachwand.Outline(teile, open))
             {
+                if (corner.Y == 0 || corner.X != 0 && corner.X != open.Length)
+                    continue;
                 var left = corner.X == 0 ? 0 : open.Length - WandMesh.Thickness;
                 builder.In(HausMaterial.Innen).Box(open.Frame, new(left, 0, -0.02f), new(left + WandMesh.Thickness, corner.Y, 0));
             }
