@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
+using Avalonia.Threading;
 using Avalonia.VisualTree;
 using Pelvora.Ui;
 
@@ -70,11 +71,14 @@ internal sealed class PropertyContainer : ContainerController
     public void Open(DataViewController page)
     {
         var isFollowed = NavigationController.CurrentViewController?.View is DataView { IsNextFocused: true };
+        var hasKeys = IsKeyboardFocusWithin && KeyboardFocus.IsShown;
         NavigationController.ReturnToRoot();
         page.Initialize(NavigationController);
         NavigationController.Push(page, NavigationController.NavAnimation.None);
         if (isFollowed)
             (page.View as DataView)?.FocusNext();
+        else if (hasKeys)
+            Dispatcher.UIThread.Post(() => KeyboardFocus.Give(FirstField), DispatcherPriority.Input);
         // What grows within the scrolling part tells nobody else.
         (page.View?.Content as Control)?.SizeChanged += (_, _) => InvalidateMeasure();
         InvalidateMeasure();
@@ -124,6 +128,13 @@ internal sealed class PropertyContainer : ContainerController
         var size = availableSize.WithHeight(Math.Min(view.DesiredSize.Height, MaxHeight));
         base.MeasureOverride(size);
         return size;
+    }
+
+    protected override void OnViewChanged(ViewController controller)
+    {
+        base.OnViewChanged(controller);
+        // A list of a few rows, say, in place of a long page.
+        InvalidateMeasure();
     }
 
     protected override void OnSizeChanged(SizeChangedEventArgs e)
