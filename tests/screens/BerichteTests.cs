@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Model;
@@ -83,7 +84,9 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
         m_haus.AddRaum(0, 0, 5, 5);
         RaumController.AskForBericht(pShowEmail: true);
         m_window.Click(m_window.Button("Ja"));
-        m_window.Find<TextField>("Nachname").Text = "Lindner";
+        m_window.Click(m_window.Find<TextField>("Nachname"));
+        m_window.Type("Lindner");
+        m_window.Press(PhysicalKey.Enter); // the address goes on
         m_window.Click(m_window.Button("OK"));
         m_window.Click(m_window.Button("Heizlast"));
         m_window.Click(m_window.Button("Zusammenfassung"));

@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Input;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -19,8 +20,10 @@ public sealed class AdressViewController() : ViewController(s_title)
         const double Width = 724; // whole units for each of three columns
         var viewModel = new ProjektdatenViewModel();
         viewModel.Initialize(DataManager.Instance.UserAdresse);
-        var popUp = PopUpManager.ShowCustomPanel(new Adressdaten { DataContext = viewModel, Width = Width, Margin = new Thickness(20, 8, 20, 20) },
-            PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK, PopUpManager.ButtonPosition.Bottom, s_title);
+        var felder = new Adressdaten { DataContext = viewModel, Width = Width, Margin = new Thickness(20, 8, 20, 20) };
+        felder.KeyDown += (_, e) => e.Handled |= e.Key == Key.Enter; // ends a field, not the address
+        var popUp = PopUpManager.ShowCustomPanel(
+            felder, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK, PopUpManager.ButtonPosition.Bottom, s_title);
         popUp.OnOkButtonClicked += goOn;
         popUp.OnDestroyed += viewModel.Dispose;
     }
