@@ -41,14 +41,17 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
     {
         var breite = Math.Max(Schmalstes, PlanText.Of(Text, IsGewaehlt ? 22 : 18, PlanFarben.Measure).Width + 2 * Rand);
         var middle = FindMitte(lage);
-        var reach = (double)Wand.Laenge * lage.Massstab / 2 - breite / 2;
+        var length = (double)Wand.Laenge * lage.Massstab;
+        var reach = (length - breite) / 2;
+        var around = (this with { Breite = Math.Max(length, breite), Mitte = lage.ToView(Wand.Box.Center) }).Tafel.Inflate(Abstand);
+        var near = taken.Where(around.Intersects).ToList();
         return (
             from abstand in s_abstaende
             from step in Enumerable.Range(0, Math.Max(1, (int)(reach / Schritt)))
             from shift in (double[])[step * Schritt, -step * Schritt]
             let along = Wand.IsHorizontal ? new Vector(shift, 0) : new Vector(0, shift)
             select this with { Breite = breite, Mitte = middle + along + Outwards(Wand) * (abstand - Abstand) })
-            .MinBy(place => taken.Sum(other => Area(other.Intersect(place.Tafel))))!;
+            .MinBy(place => near.Sum(other => Area(other.Intersect(place.Tafel))))!;
     }
 
     private static double Area(Rect part) => part.Width * part.Height;

@@ -34,10 +34,10 @@ public sealed class RaumSchilder : Control
             return;
 
         var (placed, kessel) = (new List<Rect>(), FindKessel(oberstes));
-        foreach (var (ort, text, punkt) in (IEnumerable<Schild>)[.. FindNamen(oberstes), .. m_scene.Geschosse.Reverse().SelectMany(FindWege), .. FindTemperaturen(oberstes)])
+        foreach (var schild in (IEnumerable<Schild>)[.. FindNamen(oberstes), .. m_scene.Geschosse.Reverse().SelectMany(FindWege), .. FindTemperaturen(oberstes)])
         {
-            if (ToView(ort) is { } place)
-                Draw(context, placed, place, text, punkt, kessel);
+            if (ToView(schild.Ort) is { } place)
+                Draw(context, placed, place, schild.Text, schild.Punkt, schild.IsAmKessel ? kessel : default);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class RaumSchilder : Control
         let platz = Stempelplatz.Find(raum.Grundriss)
         where platz is not null
         let heizlast = raum is { HeizlastStamp: true, RaumHeizlast: { } watt } ? $" · {watt:0} W" : ""
-        select new Schild(new Vector3(platz.Mitte.X, RaumModell.FussbodenVon(geschoss), platz.Mitte.Y), raum.Name + heizlast, null);
+        select new Schild(new Vector3(platz.Mitte.X, RaumModell.FussbodenVon(geschoss), platz.Mitte.Y), raum.Name + heizlast, null, raum.Aufstellraum);
 
     /// <summary>None behind the camera.</summary>
     private Point? ToView(Vector3 ort)
@@ -90,7 +90,7 @@ public sealed class RaumSchilder : Control
             : new Rect(new Point(corners.Min(corner => corner.X), corners.Min(corner => corner.Y)), new Point(corners.Max(corner => corner.X), corners.Max(corner => corner.Y)));
     }
 
-    /// <param name="kessel">The name of its room lies beside it.</param>
+    /// <param name="kessel">The heat generator, which the name of its room leaves free.</param>
     private static void Draw(DrawingContext context, List<Rect> placed, Point middle, string text, Color? punkt, Rect kessel)
     {
         const double Durchmesser = 12;
@@ -101,7 +101,7 @@ public sealed class RaumSchilder : Control
         var breite = schrift.Width + 2 * rand + (isName ? 0 : Durchmesser + Abstand);
         // What belongs to a thing stands above it.
         var place = new Rect(middle.X - breite / 2, middle.Y - (isName ? hoehe / 2 : hoehe), breite, hoehe);
-        var plate = MoveApart(isName && place.Intersects(kessel) ? new Rect(kessel.Right + Luft, kessel.Center.Y - hoehe / 2, breite, hoehe) : place, placed);
+        var plate = MoveApart(place.Intersects(kessel) ? new Rect(kessel.Right + Luft, kessel.Center.Y - hoehe / 2, breite, hoehe) : place, placed);
         placed.Add(plate);
         context.DrawRectangle(s_tafel, null, new RoundedRect(plate, radius), s_schatten);
         if (punkt is { } farbe)
@@ -141,5 +141,6 @@ public sealed class RaumSchilder : Control
     }
 
     /// <param name="Punkt">The colour of the dot before the text. The name of a room has none.</param>
-    private readonly record struct Schild(Vector3 Ort, string Text, Color? Punkt);
+    /// <param name="IsAmKessel">It names the room of the heat generator.</param>
+    private readonly record struct Schild(Vector3 Ort, string Text, Color? Punkt, bool IsAmKessel = false);
 }
