@@ -40,7 +40,6 @@ internal sealed partial class GalleryWindow : Window
     protected override void OnClosed(EventArgs e)
     {
         m_pump.Dispose();
-        Scaler.Release();
         base.OnClosed(e);
     }
 }

@@ -110,7 +110,6 @@ public sealed partial class MainWindow : Window
     protected override void OnClosed(EventArgs e)
     {
         m_pump.Dispose();
-        Scaler.Release();
         base.OnClosed(e);
     }
 }

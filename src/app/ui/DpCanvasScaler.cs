@@ -19,12 +19,6 @@ public sealed class DpCanvasScaler : LayoutTransformControl
 
     private static double s_targetDpi = 180;
 
-    public DpCanvasScaler()
-    {
-        Changed += Handle;
-        Handle();
-    }
-
     private static event Action? Changed;
 
     public static int TargetDPIIndex
@@ -55,8 +49,18 @@ public sealed class DpCanvasScaler : LayoutTransformControl
 
     private static double ScreenDpi => Device.Current.ScreenDpi > 0 ? Device.Current.ScreenDpi : FallbackScreenDpi;
 
-    /// <summary>Ends the scaling; a scaler lives as long as its window.</summary>
-    public void Release() => Changed -= Handle;
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        Changed += Handle;
+        Handle();
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        Changed -= Handle;
+        base.OnDetachedFromVisualTree(e);
+    }
 
     private void Handle()
     {
