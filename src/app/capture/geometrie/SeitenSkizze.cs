@@ -32,15 +32,13 @@ public sealed class SeitenSkizze : Skizze
             var (isChosen, middle) = (seite.Typ == Seite, seite.Middle);
             if (isChosen)
                 Line(context, s_line, 7, seite.From, seite.To);
-            if (IsInCourt(haus, seite.Typ))
+            // Letters in a recess would cover each other: there only that of the chosen side is shown, if it has room.
+            var isOuter = seiten.All(other => Vector.Dot(other.From - middle, seite.Out) < 1);
+            if (!isOuter && (!isChosen || seite.RoomTowards(seite.Out, seiten) < Distance * 2))
                 continue;
             // Only a rectangle has room inside.
             var distance = isChosen && haus.Haustyp == HouseTypes.R_House ? -Distance : Distance;
-            Text(context, seite.Typ.ToString()[..1], middle + seite.Out * distance, isChosen ? s_line : s_soft, isChosen ? 18 : 14);
+            Text(context, seite.Typ.ToString()[..1], middle + seite.Out * distance, isChosen ? s_line : s_soft, isChosen && isOuter ? 18 : 14);
         }
     }
-
-    /// <summary>There is no room for letters; the page names the side.</summary>
-    private static bool IsInCourt(Haus haus, WandTypen seite) =>
-        haus.Haustyp is HouseTypes.U_House or HouseTypes.Benutzerdefiniert && seite is WandTypen.D_Seite or WandTypen.E_Seite or WandTypen.F_Seite;
 }

@@ -177,7 +177,7 @@ internal static class Plants
             var place = new Vector2(cos, sin) * distance;
             var density = Noise.Cloudy(place.X / 700 + 0.5f, place.Y / 700 + 0.5f, 6, 2, 33);
             // Far away the ground vanishes in the haze before the trees do: single ones would hang in the sky.
-            if (density < 0.585f + 0.05f * Noise.Step(350, 500, distance) || MathF.Abs(place.X + 45) < 12 && MathF.Abs(place.Y) < 70)
+            if (density < 0.585f + 0.1f * Noise.Step(300, 400, distance) || MathF.Abs(place.X + 45) < 12 && MathF.Abs(place.Y) < 70)
                 continue;
             var size = 2.6f + 2.6f * Noise.Hash(i, 3) + distance / 260;
             var height = size * (1.7f + 0.8f * Noise.Hash(i, 6));
