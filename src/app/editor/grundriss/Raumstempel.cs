@@ -13,6 +13,8 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
     // To the walls, at both sides together.
     private const double Luft = 16;
 
+    private const double KleinstesZeichen = 20;
+
     public Rect Platz
     {
         get
@@ -45,12 +47,17 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
         if (zeichen is not { } sign || !sign.Intersects(stempel.Platz))
             return stempel;
 
-        if (stempel.Platz.Height + sign.Height > hoehe)
+        // Rather a smaller sign than a name that moves up to its radiator.
+        if (FindRest(stempel) < KleinstesZeichen)
             stempel = stempel with { Wert = null };
-        // The name moves up only as far as the sign needs room, and never out of its own.
-        var (missing, free) = (stempel.Platz.Height / 2 + sign.Height - hoehe / 2, (hoehe - stempel.Platz.Height) / 2);
-        stempel = stempel with { Mitte = middle.WithY(Math.Round(middle.Y - Math.Max(0, Math.Min(missing, free)))) };
-        return stempel with { Zeichen = new Rect(new Point(middle.X - sign.Width / 2, stempel.Platz.Bottom), sign.Size) };
+        var rest = FindRest(stempel);
+        var size = Math.Clamp(rest, KleinstesZeichen, sign.Height);
+        // In a tiny room both share what is missing.
+        stempel = stempel with { Mitte = middle.WithY(Math.Round(middle.Y - Math.Max(0, size - rest) / 2)) };
+        return stempel with { Zeichen = new Rect(middle.X - size / 2, stempel.Platz.Bottom, size, size) };
+
+        // From the last line to the wall.
+        double FindRest(Raumstempel above) => Math.Round((hoehe + Luft / 2 - above.Platz.Height) / 2);
     }
 
     public void Draw(DrawingContext context)
