@@ -120,7 +120,7 @@ internal sealed partial class RaumView : UserControl
         var height = GUIController.CanvasSize.Height - TopBar.Height;
         if (!IsGridOpen)
         {
-            var place = height - tools.Top - Pages.Covered.Height < LeastTree ? 0 : tools.Top;
+            var place = height - top - Pages.Covered.Height < LeastTree ? 0 : top;
             RoomlistContainer.Margin = new Thickness(0, place, 0, Pages.Covered.Height);
         }
 
