@@ -23,7 +23,7 @@ void main()
         shape[i] = max(near, max(wide, deep));
     }
     float gap = max(min(shape[0], shape[4]), min(shape[2], shape[6]));
-    float outside = (1.0 - inside) * (1.0 - step(0.004, gap));
+    float outside = (1.0 - inside) * (1.0 - step(0.05, gap));
     light *= outside;
     dark *= outside * (1.0 - light);
     o_colour = vec4(mix(vec3(0.12, 0.14, 0.10), vec3(1.0, 1.0, 0.47), step(dark, light)), max(light, dark * 0.75));
