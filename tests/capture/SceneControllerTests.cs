@@ -211,6 +211,22 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaTheory]
+    [InlineData(1280, 800)]
+    [InlineData(800, 1280)]
+    public async Task TheSignsOfTheStoreysAreReadWholeBesideThePage(double width, double height)
+    {
+        m_window.Resize(width, height);
+        await Enter();
+        m_scene.ActiveController!.ActivateSidePanel(ProgrammKontext.KorpusKeller);
+        Run();
+
+        var page = m_window.PlaceOf(Page!);
+        var signs = m_window.All<Geschossschild>().Select(m_window.PlaceOf).ToList();
+        Assert.NotEmpty(signs);
+        Assert.All(signs, sign => Assert.True(sign.Right <= width && !sign.Intersects(page), $"{sign} and the page {page}"));
+    }
+
+    [AvaloniaTheory]
     [InlineData(ProgrammKontext.GebaeudeArt)]
     [InlineData(ProgrammKontext.Dach)]
     public async Task ATurnBehindAnOpenPageLeavesTheHouseInView(ProgrammKontext page)

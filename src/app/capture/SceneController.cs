@@ -217,6 +217,7 @@ public sealed partial class SceneController : Panel, ISceneSide
                 : new Vector2(0, (float)((covered.Height + StatusHeight - BarHeight) / window.Height)))
             - CameraAnimation.Instance.HousePlace;
         m_pictureShift.MoveTo(shift, animated);
+        m_beschriftung.CoveredWidth = isBeside ? covered.Width : 0;
         m_controlPanel.ShiftModes(isBeside && m_page is SidePanel ? covered.Width : 0, animated);
     }
 

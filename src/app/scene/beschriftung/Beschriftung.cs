@@ -23,6 +23,17 @@ public sealed class Beschriftung : Panel
     private HausSzene? m_haus;
     private bool m_isPending;
 
+    /// <summary>How much of the right side lies under an open page.</summary>
+    public double CoveredWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            InvalidateArrange();
+        }
+    }
+
     private static bool IsTopDown => CameraAnimation.Instance is { ActivCamTopDownMode: true, bStartCamRide: false };
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
@@ -61,7 +72,8 @@ public sealed class Beschriftung : Panel
         foreach (var schild in m_schilder)
         {
             var place = ToCanvas(haus.GetGeschossplatz(schild.Geschoss));
-            schild.Arrange(new Rect(new Point(Math.Round(place.X), Math.Round(place.Y - schild.Height / 2)), schild.DesiredSize));
+            var left = Math.Min(place.X, finalSize.Width - CoveredWidth - Gap - schild.DesiredSize.Width);
+            schild.Arrange(new Rect(new Point(Math.Round(left), Math.Round(place.Y - schild.Height / 2)), schild.DesiredSize));
         }
 
         var places = m_felder.ConvertAll(feld =>
