@@ -121,7 +121,24 @@ public sealed class RoomDataViewTests : IDisposable
         m_page.Window.Click(m_page.Find<ToggleButton>("Aufstellraum"));
         Assert.Same(Raum, m_page.Haus.Waermeerzeuger.Aufstellraum);
         Assert.False(m_page.Find<ToggleButton>("Aufstellraum").IsEnabled);
-        Assert.False(UndoManager.Instance.HasUndoAktion(1));
+    }
+
+    [AvaloniaTheory]
+    [InlineData(false)]
+    [InlineData(true)] // from a room that is deleted afterwards
+    public void TheGeneratorLeavesTheRoomAgain(bool cameFromElsewhere)
+    {
+        if (cameFromElsewhere)
+            m_page.Haus.Waermeerzeuger.SetAufstellraum(m_page.Haus.AddRaum(5.1m, 0, 7.1m, 4.1m));
+        var aufstellraum = m_page.Find<ToggleButton>("Aufstellraum");
+        m_page.Window.Click(aufstellraum);
+        if (cameFromElsewhere)
+            m_page.Haus.Geschosse[1].DeleteRaeume([.. m_page.Haus.AlleRaeume.Keys.Where(uuid => uuid != m_uuid)]);
+
+        UndoManager.Instance.Undo(1);
+        m_page.Window.Settle();
+        Assert.Null(m_page.Haus.Waermeerzeuger.Aufstellraum);
+        Assert.Equal((false, true), (aufstellraum.IsChecked, aufstellraum.IsEnabled));
     }
 
     [AvaloniaFact]

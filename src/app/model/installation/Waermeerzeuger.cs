@@ -88,12 +88,12 @@ public sealed partial class Waermeerzeuger : PumpenRecord
         return erzeuger;
     }
 
-    /// <summary>Moves it into this room. Throws when that is refused; it then stays where it was.</summary>
-    public void SetAufstellraum(Raum pRaum) => m_haus.ChangeHeizung(() =>
+    /// <summary>Moves it into this room, or out of all. Throws when that is refused; it then stays where it was.</summary>
+    public void SetAufstellraum(Raum? pRaum) => m_haus.ChangeHeizung(() =>
     {
         foreach (var raum in m_haus.AlleRaeume.Values)
             raum.Aufstellraum = raum == pRaum;
-        Aufstellraum_UUID = pRaum.UUID;
+        Aufstellraum_UUID = pRaum?.UUID ?? Guid.Empty;
     });
 
     internal void LoadAgain()

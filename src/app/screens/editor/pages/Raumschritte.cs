@@ -25,20 +25,12 @@ internal static class Raumschritte
             MessageManager.Ask(s_title, s_question, () => Run(raum, () => raum.Haus!.RemoveHeizungen([.. raum.Heizkoerper.Values], change)));
     }
 
-    /// <summary>Moves the heat generator into this room. The first time there is no room to which it could go back.</summary>
+    /// <summary>Moves the heat generator into this room. Taken back, it stands nowhere if it had no room before, or if that one is gone.</summary>
     public static void SetAufstellraum(Raum raum)
     {
         var haus = raum.Haus!;
-        if (haus.Waermeerzeuger.Aufstellraum is not { UUID: var bisher })
-        {
-            haus.Waermeerzeuger.SetAufstellraum(raum);
-            return;
-        }
-
-        UndoManager.Instance.Run(AktionsTyp.AufstellraumSetzen, raum.GeschossNr, () => haus.Waermeerzeuger.SetAufstellraum(raum), () =>
-        {
-            if (haus.AlleRaeume.GetValueOrDefault(bisher) is { } alter)
-                haus.Waermeerzeuger.SetAufstellraum(alter);
-        });
+        var bisher = haus.Waermeerzeuger.Aufstellraum?.UUID ?? Guid.Empty;
+        UndoManager.Instance.Run(AktionsTyp.AufstellraumSetzen, raum.GeschossNr, () => haus.Waermeerzeuger.SetAufstellraum(raum),
+            () => haus.Waermeerzeuger.SetAufstellraum(haus.AlleRaeume.GetValueOrDefault(bisher)));
     }
 }
