@@ -61,11 +61,11 @@ public sealed class HeizungSelectionTests
     public void AnotherGeneratorKeepsTheFuelItBurns(string before, eWaermeerzeuger erzeuger, string after) =>
         Assert.Equal(after, Numbers(Read(before).Change(erzeuger)));
 
-    private static Heizung Read(string numbers) => numbers.Split(' ').Select(int.Parse).ToArray() is [var uebergabe, var regelung, var erzeuger, var brennstoff]
-        ? new Heizung((eWaermeUebergabe)uebergabe, (eTemperaturRegelung)regelung, (eWaermeerzeuger)erzeuger, (eBrennstoff)brennstoff)
+    private static Heizungswahl Read(string numbers) => numbers.Split(' ').Select(int.Parse).ToArray() is [var uebergabe, var regelung, var erzeuger, var brennstoff]
+        ? new Heizungswahl((eWaermeUebergabe)uebergabe, (eTemperaturRegelung)regelung, (eWaermeerzeuger)erzeuger, (eBrennstoff)brennstoff)
         : throw new ArgumentException(numbers);
 
-    private static string Numbers(Heizung heizung) =>
+    private static string Numbers(Heizungswahl heizung) =>
         Numbers([(int)heizung.WaermeUebergabe, (int)heizung.TemperaturRegelung, (int)heizung.WaermeErzeuger, (int)heizung.Brennstoff]);
 
     private static string Numbers(IEnumerable<int> numbers) => string.Join(' ', numbers);

@@ -1,5 +1,6 @@
 using Avalonia.Media;
 using Pelvora.Model;
+using Pelvora.Ui;
 
 namespace Pelvora.Capture;
 

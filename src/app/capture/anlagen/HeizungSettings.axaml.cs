@@ -43,8 +43,8 @@ public sealed partial class HeizungSettings : AnlagenPage
     }
 
     /// <summary>The choices that hang together, as they are stored.</summary>
-    private static Heizung? Stored => DataManager.Instance.Current_Anlagentechnik is { } anlage
-        ? new Heizung(anlage.WaermeUebergabe, anlage.TemperaturAuslegung, anlage.WaermeErzeuger, anlage.Brennstoff)
+    private static Heizungswahl? Stored => DataManager.Instance.Current_Anlagentechnik is { } anlage
+        ? new Heizungswahl(anlage.WaermeUebergabe, anlage.TemperaturAuslegung, anlage.WaermeErzeuger, anlage.Brennstoff)
         : null;
 
     private static eWaermeUebergabe ChangeUebergabe(eWaermeUebergabe uebergabe)

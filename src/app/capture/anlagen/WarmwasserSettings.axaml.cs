@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Capture;

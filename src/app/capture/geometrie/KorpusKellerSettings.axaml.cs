@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Scene;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Capture;

@@ -1,9 +1,8 @@
 using Avalonia;
 using Avalonia.Media;
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
-using Heizung = Pelvora.Model.Heizung;
+using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 

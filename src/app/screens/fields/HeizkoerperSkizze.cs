@@ -1,11 +1,10 @@
 using Avalonia;
 using Avalonia.Media;
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

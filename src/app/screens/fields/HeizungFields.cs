@@ -1,11 +1,9 @@
-using Pelvora.Capture;
 using Pelvora.Catalogues;
 using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

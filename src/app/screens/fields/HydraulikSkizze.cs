@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Media;
-using Pelvora.Capture;
 using Pelvora.Ui;
 
 namespace Pelvora.Screens;

@@ -1,6 +1,6 @@
 using Avalonia;
 using Avalonia.Media;
-using Pelvora.Capture;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

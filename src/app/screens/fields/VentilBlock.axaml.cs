@@ -1,10 +1,8 @@
 using Avalonia.Controls;
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

@@ -1,5 +1,4 @@
 using Avalonia.Controls.Primitives;
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;

@@ -1,7 +1,7 @@
 using Avalonia;
 using Avalonia.Media;
-using Pelvora.Capture;
 using Pelvora.Core;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

@@ -1,8 +1,8 @@
 using Avalonia.Controls;
 using Avalonia.Media;
-using Pelvora.Capture;
 using Pelvora.Catalogues;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

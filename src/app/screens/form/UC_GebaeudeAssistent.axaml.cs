@@ -1,7 +1,7 @@
 using Avalonia.Controls;
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

@@ -1,8 +1,6 @@
-using Pelvora.Capture;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

@@ -1,9 +1,7 @@
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

@@ -1,8 +1,6 @@
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

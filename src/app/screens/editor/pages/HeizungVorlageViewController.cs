@@ -1,8 +1,7 @@
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Editor;
+using Pelvora.Model;
 using Pelvora.Ui;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

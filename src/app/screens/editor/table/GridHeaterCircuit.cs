@@ -1,5 +1,4 @@
 using Avalonia.Controls.Primitives;
-using Pelvora.Capture;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;

@@ -1,8 +1,7 @@
 using Avalonia.Controls.Primitives;
-using Pelvora.Capture;
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Ui;
-using Heizung = Pelvora.Model.Heizung;
 
 namespace Pelvora.Screens;
 

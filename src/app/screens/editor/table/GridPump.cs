@@ -1,6 +1,6 @@
 using Avalonia.Controls.Primitives;
-using Pelvora.Capture;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

@@ -1,6 +1,6 @@
 using Pelvora.Core;
 
-namespace Pelvora.Capture;
+namespace Pelvora.Ui;
 
 /// <summary>Ties the controls of a page to the messages of the hub, one line a value:
 /// <c>bindings.Add(hub.setDachneigung, hub.SetDachneigung).In(Satteldach, Walmdach)</c>.

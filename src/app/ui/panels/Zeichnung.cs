@@ -6,9 +6,8 @@ using Avalonia.Controls;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
 using Pelvora.Core;
-using Pelvora.Ui;
 
-namespace Pelvora.Capture;
+namespace Pelvora.Ui;
 
 /// <summary>A small drawing above the number fields of a page: it shows what they measure, and follows every value. Its middle is drawn
 /// <see cref="Breite"/> wide, with y running down; lines of the ground go on to the edges.</summary>

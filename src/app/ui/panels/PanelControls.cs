@@ -1,9 +1,8 @@
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Threading;
-using Pelvora.Ui;
 
-namespace Pelvora.Capture;
+namespace Pelvora.Ui;
 
 /// <summary>The controls in which a page can show a value.</summary>
 public static class PanelControls

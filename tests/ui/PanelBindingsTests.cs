@@ -1,6 +1,5 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
-using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Storage;
@@ -9,7 +8,7 @@ using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 
-namespace Pelvora.Tests.Capture;
+namespace Pelvora.Tests.Ui;
 
 public sealed class PanelBindingsTests : IDisposable
 {

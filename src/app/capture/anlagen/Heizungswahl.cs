@@ -3,13 +3,13 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Capture;
 
 /// <summary>The choices for a heating that hang together. A change of one gives the others new values where they no longer fit.</summary>
-public readonly record struct Heizung(
+public readonly record struct Heizungswahl(
     eWaermeUebergabe WaermeUebergabe, eTemperaturRegelung TemperaturRegelung, eWaermeerzeuger WaermeErzeuger, eBrennstoff Brennstoff)
 {
     private bool IsZentral => HeizungSelection.GetWaermeerzeugerByErzeuger(WaermeErzeuger) is not null;
 
     /// <summary>Another heat transfer begins with its first control, and with a generator of its own where the old one does not fit.</summary>
-    public Heizung Change(eWaermeUebergabe uebergabe)
+    public Heizungswahl Change(eWaermeUebergabe uebergabe)
     {
         if (uebergabe == WaermeUebergabe)
             return this;
@@ -22,7 +22,7 @@ public readonly record struct Heizung(
     }
 
     /// <summary>The fuel stays as long as the generator burns it.</summary>
-    public Heizung Change(eWaermeerzeuger erzeuger)
+    public Heizungswahl Change(eWaermeerzeuger erzeuger)
     {
         if (erzeuger == WaermeErzeuger)
             return this;

@@ -1,7 +1,6 @@
 using Pelvora.Core;
-using Pelvora.Ui;
 
-namespace Pelvora.Capture;
+namespace Pelvora.Ui;
 
 internal interface IPanelValue
 {
