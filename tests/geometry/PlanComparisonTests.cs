@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.GeometryKernel;
 using Xunit;
 using static Pelvora.Core.EnumClasses;

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 namespace Pelvora.GeometryKernel;
 
 // The second step: whatever no rectangle borders yet along the lines of the outline.

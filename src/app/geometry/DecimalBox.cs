@@ -1,3 +1,4 @@
+using Pelvora.Core;
 namespace Pelvora.GeometryKernel;
 
 /// <summary>The exact place of a wall, floor or tile on the floor plan. Left is the smaller x, front the smaller z.</summary>

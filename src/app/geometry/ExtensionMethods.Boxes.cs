@@ -1,7 +1,8 @@
 using System.Numerics;
 using Pelvora.Engine;
+using Pelvora.GeometryKernel;
 
-namespace Pelvora.GeometryKernel;
+namespace Pelvora.Core;
 
 // The corners of boxes: left is the smaller x, front the smaller z.
 public static partial class ExtensionMethods

@@ -1,8 +1,9 @@
 using System.Diagnostics;
 using System.Numerics;
 using Pelvora.Engine;
+using Pelvora.GeometryKernel;
 
-namespace Pelvora.GeometryKernel;
+namespace Pelvora.Core;
 
 // Places are those of the world, whatever the object hangs under.
 public static partial class ExtensionMethods

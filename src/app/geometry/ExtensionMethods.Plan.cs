@@ -1,7 +1,8 @@
 using Pelvora.Engine;
+using Pelvora.GeometryKernel;
 using static Pelvora.Core.EnumClasses;
 
-namespace Pelvora.GeometryKernel;
+namespace Pelvora.Core;
 
 // How boxes, footprints and sides of the floor plan lie to one another.
 public static partial class ExtensionMethods

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Pelvora.GeometryKernel;
 
-namespace Pelvora.GeometryKernel;
+namespace Pelvora.Core;
 
 /// <summary>Small helpers for points, boxes, wall lines and the place of scene objects.</summary>
 public static partial class ExtensionMethods

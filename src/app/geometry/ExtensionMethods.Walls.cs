@@ -1,6 +1,7 @@
 using Pelvora.Engine;
+using Pelvora.GeometryKernel;
 
-namespace Pelvora.GeometryKernel;
+namespace Pelvora.Core;
 
 // What is left of a list of walls when others lie in the same place.
 public static partial class ExtensionMethods

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelvora.Core;
 
 namespace Pelvora.GeometryKernel;
 

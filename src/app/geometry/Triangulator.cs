@@ -1,5 +1,6 @@
 using System.Numerics;
 using Clipper2Lib;
+using Pelvora.Core;
 using Pelvora.Engine;
 
 namespace Pelvora.GeometryKernel;

@@ -1,4 +1,5 @@
 using Clipper2Lib;
+using Pelvora.Core;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;

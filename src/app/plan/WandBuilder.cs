@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;

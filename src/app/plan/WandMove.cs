@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.GeometryKernel;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.GeometryKernel;
 using Pelvora.Model;

@@ -1,4 +1,5 @@
 using Pelvora.Catalogues;
+using Pelvora.Core;
 using Pelvora.GeometryKernel;
 using Pelvora.Plan;
 using static Pelvora.Core.EnumClasses;
