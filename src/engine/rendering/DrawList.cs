@@ -4,7 +4,7 @@ namespace Pelvora.Engine;
 
 /// One sub-mesh of an object, placed in metres of the scene. Colours are read when it is drawn: they change more often.
 internal sealed record DrawItem(
-    MeshRenderer Renderer, Mesh Mesh, int SubMesh, Material Material, Matrix4x4 Place, Matrix4x4 Turn, Vector3 Center)
+    MeshRenderer Renderer, Mesh Mesh, int SubMesh, Material Material, Matrix4x4 Place, Matrix4x4 Turn, Bounds Bounds)
 {
     public Vector4 Colour => Renderer.Colour * Material.Colour;
     public Vector4 Glow => Renderer.Glow.W > 0 ? Renderer.Glow : Material.Glow;
@@ -68,12 +68,12 @@ internal sealed class DrawList
         // Normals of a slope turn the other way when it is stretched.
         if (!Matrix4x4.Invert(place with { M41 = 0, M42 = 0, M43 = 0 }, out var back))
             return;
-        var center = mesh.Bounds.Transform(place).Center;
+        var bounds = mesh.Bounds.Transform(place);
         for (var i = 0; i < mesh.SubMeshCount; i++)
         {
             var material = renderer.Materials[Math.Min(i, renderer.Materials.Count - 1)];
             m_items[(int)material.Surface].Add(new DrawItem(
-                renderer, mesh, i, material, place, Matrix4x4.Transpose(back), center));
+                renderer, mesh, i, material, place, Matrix4x4.Transpose(back), bounds));
         }
     }
 }

@@ -144,11 +144,8 @@ internal sealed partial class Renderer
     private void DrawRim(Picture picture, List<DrawItem> chosen)
     {
         Bind(picture.Framebuffer, picture.Area);
-        if (AreaOf(picture, chosen) is { } area)
-        {
-            m_gl.Enable(EnableCap.ScissorTest);
-            m_gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
-        }
+        var (min, max) = AreaOf(picture, chosen);
+        Limit(picture.Area, min, max, rim: 6);
         m_gl.Disable(EnableCap.DepthTest);
         m_gl.Disable(EnableCap.CullFace);
         Blend(BlendingFactor.SrcAlpha);
@@ -158,22 +155,30 @@ internal sealed partial class Renderer
         DrawWholeScreen();
     }
 
-    /// Where objects and their rims can be: without a graphics card each pixel costs. Null when they reach behind the camera.
-    private static PixelRect? AreaOf(Picture picture, List<DrawItem> items)
+    /// Where objects can be in the picture, which goes from −1 to 1. All of it when they reach behind the camera.
+    private static (Vector2 Min, Vector2 Max) AreaOf(Picture picture, IEnumerable<DrawItem> items)
     {
-        const int rim = 6;
         var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
-        var size = new Vector2(picture.Area.Width, picture.Area.Height);
-        foreach (var corner in items.Aggregate(Bounds.Empty, (all, item) => all.With(item.Mesh.Bounds.Transform(item.Place))).Corners)
+        foreach (var corner in items.Aggregate(Bounds.Empty, (all, item) => all.With(item.Bounds)).Corners)
         {
             var clip = Vector4.Transform(corner, picture.Camera);
             if (clip.W <= 0)
-                return null;
-            var place = (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * size;
+                return (-Vector2.One, Vector2.One);
+            var place = new Vector2(clip.X, clip.Y) / clip.W;
             (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
         }
-        (min, max) = (Vector2.Clamp(min - new Vector2(rim), Vector2.Zero, size), Vector2.Clamp(max + new Vector2(rim), Vector2.Zero, size));
-        return new PixelRect(picture.Area.X + (int)min.X, picture.Area.Y + (int)min.Y, (int)(max.X - min.X) + 1, (int)(max.Y - min.Y) + 1);
+        return (Vector2.Clamp(min, -Vector2.One, Vector2.One), Vector2.Clamp(max, -Vector2.One, Vector2.One));
+    }
+
+    /// Draws in a part of an area alone: without a graphics card each pixel costs.
+    private void Limit(PixelRect area, Vector2 min, Vector2 max, int rim)
+    {
+        var size = new Vector2(area.Width, area.Height);
+        var (low, high) = ((min + Vector2.One) / 2 * size, (max + Vector2.One) / 2 * size);
+        m_gl.Enable(EnableCap.ScissorTest);
+        m_gl.Scissor(
+            area.X + (int)low.X - rim, area.Y + (int)low.Y - rim,
+            (uint)(high.X - low.X) + 2 * (uint)rim + 1, (uint)(high.Y - low.Y) + 2 * (uint)rim + 1);
     }
 
     /// From this share of glow on the rim is at its strongest.

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Avalonia;
 using Silk.NET.OpenGL;
 
 namespace Pelvora.Engine;
@@ -30,11 +31,12 @@ internal sealed partial class Renderer
                 Blend(BlendingFactor.SrcAlpha);
         }
         var shader = UseSurface(picture, surface, isMirrored);
-        foreach (var item in picture.List[surface])
-        {
-            if (!item.IsSeeThrough)
-                DrawItem(picture, shader, item);
-        }
+        IEnumerable<DrawItem> items = picture.List[surface].Where(item => !item.IsSeeThrough);
+        // What stands in front spares the processor what it hides.
+        if (surface == Surface.Solid)
+            items = items.OrderBy(item => Vector3.DistanceSquared(picture.Eye, Vector3.Clamp(picture.Eye, item.Bounds.Min, item.Bounds.Max)));
+        foreach (var item in items)
+            DrawItem(picture, shader, item);
     }
 
     /// The program of a surface, with everything set that its objects share.
@@ -104,7 +106,7 @@ internal sealed partial class Renderer
             return;
         var shown = ShareShown(picture, item);
         // Of a tree that gives way the wood goes first: between thin leaves it would stand as dark lumps.
-        if (shown == 0 || shown < 1 && item.Material.Surface == Surface.Solid)
+        if (shown == 0 || shown < 1 && item.Material.Surface == Surface.Solid || !picture.View.MaySee(item.Bounds))
             return;
         shader.Set("u_shown", shown);
         shader.Set("u_colour", item.Colour);
@@ -174,7 +176,7 @@ internal sealed partial class Renderer
         var objects = picture.List.All
             .Where(item => item.IsSeeThrough && item.Colour.W > 0 && item.Material.Surface != Surface.Water)
             .GroupBy(item => item.Renderer)
-            .OrderByDescending(parts => Vector3.DistanceSquared(parts.First().Center, picture.Eye)).ToList();
+            .OrderByDescending(parts => Vector3.DistanceSquared(parts.First().Bounds.Center, picture.Eye)).ToList();
         if (objects.Count == 0)
             return;
         Bind(PictureTarget(picture));
@@ -191,18 +193,25 @@ internal sealed partial class Renderer
         }
     }
 
-    /// What stands around the water, upside down and at half the size.
+    /// What stands around the water, upside down and at half the size, as far as the water shows it.
     private void DrawMirror(Picture picture)
     {
-        var level = picture.List[Surface.Water][0].Center.Y;
+        // Ripples show what lies a little beside.
+        var ripples = new Vector2(0.03f);
+        var water = picture.List[Surface.Water];
+        var (min, max) = AreaOf(picture, water);
+        (min, max) = (min - ripples, max + ripples);
+        var level = water[0].Bounds.Center.Y;
         var flip = Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 2 * level, 0);
         var target = GlTarget.Fit(ref m_mirror, m_gl, Math.Max(1, picture.Area.Width / 2), Math.Max(1, picture.Area.Height / 2));
-        var mirrored = picture with { Camera = flip * picture.Camera, Eye = Vector3.Transform(picture.Eye, flip) };
+        var camera = flip * picture.Camera;
+        var mirrored = picture with { Camera = camera, Eye = Vector3.Transform(picture.Eye, flip), View = new Frustum(camera, min, max) };
         Clear(target, Vector4.Zero);
         // The ground lies below the water and does not show in it.
         for (var surface = Surface.Solid; surface <= Surface.Foliage; surface++)
         {
             Bind(target);
+            Limit(new PixelRect(0, 0, target.Width, target.Height), min, max, rim: 2);
             TurnFaces();
             DrawSolids(mirrored, surface, isMirrored: true);
         }

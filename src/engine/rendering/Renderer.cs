@@ -100,7 +100,7 @@ internal sealed partial class Renderer : IDisposable
             yield return () => DrawSunShadows(picture);
             yield return () => DrawCover(picture);
         }
-        var isMirrored = m_quality.MirrorsObjects && picture.List[Surface.Water].Count > 0;
+        var isMirrored = m_quality.MirrorsObjects && picture.List[Surface.Water].Any(water => picture.View.MaySee(water.Bounds));
         if (isMirrored)
             yield return () => DrawMirror(picture);
 
@@ -248,6 +248,9 @@ internal sealed partial class Renderer : IDisposable
     {
         /// Where the camera stands, in a mirror's picture too: what gives way to it vanishes from both.
         public Vector3 Viewer { get; } = Eye;
+
+        /// What is outside is not drawn.
+        public Frustum View { get; init; } = new(Camera);
         public Vector2 Screen => new(Width, Height);
     }
 }

@@ -167,18 +167,22 @@ internal static class Plants
     }
 
     /// Two crossed cards a tree, close together where the noise says so, and none where the lane leaves the garden.
+    /// They stand all round, so they are objects in several directions: a camera sees only some.
     private static void AddWoods(SceneObject parent)
     {
-        var builder = new MeshBuilder().In(GardenMaterials.Woods);
+        const int parts = 16;
+        var builders = Enumerable.Range(0, parts).Select(_ => new MeshBuilder().In(GardenMaterials.Woods)).ToList();
         for (var i = 0; i < 13000; i++)
         {
             var distance = 120 + 540 * MathF.Pow(Noise.Hash(i, 1), 1.2f);
-            var (sin, cos) = MathF.SinCos(Noise.Hash(i, 2) * MathF.Tau);
+            var turn = Noise.Hash(i, 2);
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
             var place = new Vector2(cos, sin) * distance;
             var density = Noise.Cloudy(place.X / 700 + 0.5f, place.Y / 700 + 0.5f, 6, 2, 33);
             // Far away the ground vanishes in the haze before the trees do: single ones would hang in the sky.
             if (density < 0.585f + 0.1f * Noise.Step(300, 400, distance) || MathF.Abs(place.X + 45) < 12 && MathF.Abs(place.Y) < 70)
                 continue;
+            var builder = builders[(int)(turn * parts) % parts];
             var size = 2.6f + 2.6f * Noise.Hash(i, 3) + distance / 260;
             var height = size * (1.7f + 0.8f * Noise.Hash(i, 6));
             builder.Tint = Vector3.Lerp(Material.Rgb(0x6C854A).AsVector3(), Material.Rgb(0x9DB070).AsVector3(), Noise.Hash(i, 4));
@@ -195,6 +199,7 @@ internal static class Plants
                     new Vector2(i % 2 == 0 ? u : 1 - u, v), sky: 0.15f + 0.85f * v);
             }
         }
-        builder.ShowOn(new SceneObject("Wald", parent));
+        foreach (var builder in builders)
+            builder.ShowOn(new SceneObject("Wald", parent));
     }
 }
