@@ -6,7 +6,7 @@ public sealed record Quality
     /// From the lowest to the highest.
     public static readonly IReadOnlyList<Quality> Levels =
     [
-        new() { ShadowSize = 1024, MovingPixels = 500_000, FoliageShare = 0.54f, HasRelief = false, HasSmoothCopies = false },
+        new() { ShadowSize = 1024, MovingPixels = 500_000, MovingMs = 25, FoliageShare = 0.54f, HasRelief = false, HasSmoothCopies = false },
         new() { FoliageShare = 0.77f },
         new() { ShadowSamples = 8, MirrorsObjects = true },
     ];
@@ -23,6 +23,9 @@ public sealed record Quality
     /// Most pixels of a picture while the camera moves and there is no graphics card, however large the window is.
     /// Such a picture has no extra samples, soft shadows or relief either.
     public int MovingPixels { get; init; } = 740_000;
+
+    /// A moving picture that takes longer gets fewer pixels, down to a third of the window's.
+    public double MovingMs { get; init; } = 40;
 
     /// Of the leaves that materials may thin out.
     public float FoliageShare { get; init; } = 1;

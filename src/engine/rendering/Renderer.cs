@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Avalonia;
 using Silk.NET.OpenGL;
@@ -14,6 +15,7 @@ internal sealed partial class Renderer : IDisposable
     private readonly Dictionary<string, GlShader> m_shaders = [];
     private readonly Dictionary<Mesh, MeshBuffer> m_meshes = [];
     private readonly TextureArray m_colours, m_reliefs;
+    private readonly MovingSize m_movingSize = new();
     private Quality m_quality;
     private GlTarget? m_picture, m_movingPicture, m_plain, m_mirror, m_mask;
     private World? m_world;
@@ -57,8 +59,18 @@ internal sealed partial class Renderer : IDisposable
     /// <param name="fades">Of the view that draws; without them obstacles are there or not.</param>
     public void Draw(World world, Shot shot, uint framebuffer, PixelRect area, bool isMoving = false, ObstacleFades? fades = null)
     {
-        foreach (var pass in Passes(MakePicture(world, shot, framebuffer, area, isMoving, fades)))
+        var start = Stopwatch.GetTimestamp();
+        var picture = MakePicture(world, shot, framebuffer, area, isMoving, fades);
+        foreach (var pass in Passes(picture))
             pass();
+        if (picture.IsFull)
+        {
+            m_movingSize.Rest(m_quality.MovingMs);
+            return;
+        }
+        // The driver may still be at work.
+        m_gl.Finish();
+        m_movingSize.Note(Stopwatch.GetElapsedTime(start).TotalMilliseconds, m_quality.MovingMs);
     }
 
     public void Dispose()
@@ -82,7 +94,8 @@ internal sealed partial class Renderer : IDisposable
         var list = ListOf(world);
         // A graphics card draws every frame in full. Without one a moving picture is smaller and simpler.
         var isFull = !isMoving || !IsSoftware;
-        var share = isFull ? 1 : MathF.Min(1, MathF.Sqrt(m_quality.MovingPixels / ((float)area.Width * area.Height)));
+        var pixels = (float)area.Width * area.Height;
+        var share = isFull ? 1 : MathF.Sqrt(m_movingSize.PixelsOf(pixels, m_quality.MovingPixels) / pixels);
         return new Picture(
             world, list, list.ToWorld * shot.WorldToClip, Vector3.Transform(shot.Eye, list.ToMetres), shot.CullingMask,
             Math.Max(1, (int)(area.Width * share)), Math.Max(1, (int)(area.Height * share)),
