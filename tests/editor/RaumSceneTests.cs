@@ -65,7 +65,7 @@ public sealed class RaumSceneTests : IDisposable
     public void TheCameraShowsTheWholeHouseBesideWhatLiesOverTheView(int width, int height, int left, int right)
     {
         m_scene.Camera.ScreenSize = new(width, height);
-        m_scene.Covered = new(left, 0, right, 0);
+        (m_scene.Covered, m_scene.CoveredCorner) = (new(left, 0, 0, 0), right);
         m_scene.ResetCam();
         var seen = new[] { (0f, 0f), (8f, 0f), (8f, 3f), (0f, 3f) }
             .Select(corner => m_scene.Camera.WorldToScreen(new Vector3(corner.Item1, 0, corner.Item2)).X).ToList();

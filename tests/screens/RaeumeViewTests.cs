@@ -1,3 +1,6 @@
+using System.Numerics;
+using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Pelvora.Editor;
 using Pelvora.Model;
@@ -30,6 +33,46 @@ public sealed class RaeumeViewTests
         pose = camera.Position;
         view.Scene.ResetCam();
         Assert.Equal(camera.Position, pose);
+
+        view.Scene.Dispose();
+        RoomManager.Instance.Show(null);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(1280, 800, 360, 0)]
+    [InlineData(800, 1280, 0, 560)]
+    public void AnOpenPageLeavesTheWholeHouseInSight(int width, int height, int right, int bottom)
+    {
+        using var projekt = new TestProjekt();
+        var haus = DataManager.Instance.LoadTervanaHaus();
+        haus.AddRaum(0, 0, 8, 3);
+        RoomManager.Instance.Show(haus);
+        var view = new RaeumeView();
+        var controls = new RaeumeControls { Scene = view.Scene };
+        using var window = new TestWindow(new Panel { Children = { view, controls } });
+        window.Resize(width, height);
+        controls.TreeWidth = 0;
+        var camera = view.Scene.Camera;
+        view.Scene.ResetCam();
+        var pose = camera.Object.Position;
+
+        controls.Page = new Size(right, bottom);
+        foreach (var corner in (Vector3[])[new(0, 0, 0), new(8, 0, 0), new(8, 0, 3), new(0, 0, 3)])
+        {
+            var seen = camera.WorldToScreen(corner);
+            Assert.True(seen.X > 0 && seen.X < width - right && seen.Y > bottom && seen.Y < height, $"{corner} lies at {seen}");
+        }
+
+        controls.Page = default;
+        Assert.Equal(pose, camera.Object.Position);
+
+        // Whoever has come nearer stays so near.
+        KameraMovement.Pinch(camera, 0.1f);
+        var (near, before) = (camera.FieldOfView, camera.WorldToScreen(new Vector3(4, 0, 1.5f)));
+        controls.Page = new Size(right, bottom);
+        var after = camera.WorldToScreen(new Vector3(4, 0, 1.5f));
+        Assert.Equal(near, camera.FieldOfView);
+        Assert.InRange(Vector3.Distance(after, before + new Vector3(-right / 2, bottom / 2, after.Z - before.Z)), 0, 10);
 
         view.Scene.Dispose();
         RoomManager.Instance.Show(null);

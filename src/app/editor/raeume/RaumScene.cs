@@ -22,6 +22,9 @@ public sealed class RaumScene : IDisposable
     private readonly Sky m_sky;
     private bool m_isStale;
 
+    // Where the camera was put last: whoever has moved it since wants it so.
+    private (CameraPose Pose, float FieldOfView) m_ausgangslage;
+
     public RaumScene()
     {
         var root = new SceneObject("Raeume", World);
@@ -66,8 +69,21 @@ public sealed class RaumScene : IDisposable
         return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
-    /// <summary>What lies over the view: all along its left and upper edges, and over its upper right corner.</summary>
+    /// <summary>What lies over the view, all along its edges.</summary>
     public Thickness Covered { get; set; }
+
+    /// <summary>How wide something lies over the upper right corner of what is left.</summary>
+    public double CoveredCorner { get; set; }
+
+    /// <summary>Another part of the view is free: the house stands in it as before. A view that the user has turned or zoomed is only moved.</summary>
+    /// <param name="way">How far the middle of the free part has moved, y up.</param>
+    public void GiveWay(Vector2 way)
+    {
+        if ((Camera.Pose, Camera.FieldOfView) == m_ausgangslage)
+            ResetCam();
+        else if (Corners().ToList() is { Count: > 0 } corners)
+            Shift(way, Vector3.Dot(MiddleOf(corners) - Camera.Object.Position, Camera.Object.Forward));
+    }
 
     /// <summary>The whole house from the front right, as large as the free part of the view allows.</summary>
     public void ResetCam()
@@ -79,14 +95,15 @@ public sealed class RaumScene : IDisposable
         var middle = MiddleOf(corners);
         Camera.FieldOfView = FieldOfView;
         Camera.Object.Rotation = Turns.FromEuler(Neigung, Drehung, 0);
-        var (left, width, free) = ((float)Covered.Left, Camera.ScreenSize.X, Camera.ScreenSize.Y - (float)Covered.Top);
+        var (left, right, bottom, top) = ((float)Covered.Left, Camera.ScreenSize.X - (float)Covered.Right, (float)Covered.Bottom, Camera.ScreenSize.Y - (float)Covered.Top);
+        var (width, height) = (Anteil * (right - left), MathF.Min((Anteil + 0.15f) * (Camera.ScreenSize.Y - bottom), top - bottom));
         var (near, far) = (1f, 1000f);
         while (far - near > 0.1f)
         {
             var distance = (near + far) / 2;
             Camera.Object.Position = middle - Camera.Object.Forward * distance;
             var (min, max) = Seen();
-            var fits = min.Z > 0 && max.X - min.X <= Anteil * (width - left) && max.Y - min.Y <= MathF.Min((Anteil + 0.15f) * Camera.ScreenSize.Y, free);
+            var fits = min.Z > 0 && max.X - min.X <= width && max.Y - min.Y <= height;
             (near, far) = fits ? (near, distance) : (distance, far);
         }
 
@@ -95,10 +112,11 @@ public sealed class RaumScene : IDisposable
         {
             var (min, max) = Seen();
             var half = (max.X - min.X) / 2;
-            var place = MathF.Max(left + half, MathF.Min((left + width) / 2, width - (float)Covered.Right - half));
-            var metres = 2 * far * MathF.Tan(FieldOfView * MathF.PI / 360) / Camera.ScreenSize.Y;
-            Camera.Object.Position += (Camera.Object.Right * ((min.X + max.X) / 2 - place) + Camera.Object.Up * ((min.Y + max.Y - free) / 2)) * metres;
+            var place = MathF.Max(left + half, MathF.Min((left + right) / 2, right - (float)CoveredCorner - half));
+            Shift(new Vector2(place, (bottom + top) / 2) - new Vector2(min.X + max.X, min.Y + max.Y) / 2, far);
         }
+
+        m_ausgangslage = (Camera.Pose, Camera.FieldOfView);
 
         (Vector3 Min, Vector3 Max) Seen() => ExtentOf(corners.ConvertAll(Camera.WorldToScreen));
     }
@@ -133,6 +151,13 @@ public sealed class RaumScene : IDisposable
     {
         var (min, max) = ExtentOf(points);
         return (min + max) / 2;
+    }
+
+    /// <summary>Moves the picture. What lies that far away moves just so many units.</summary>
+    private void Shift(Vector2 way, float distance)
+    {
+        var metres = 2 * distance * MathF.Tan(Camera.FieldOfView * MathF.PI / 360) / Camera.ScreenSize.Y;
+        Camera.Object.Position -= (Camera.Object.Right * way.X + Camera.Object.Up * way.Y) * metres;
     }
 
     private static void AddLicht(SceneObject root)

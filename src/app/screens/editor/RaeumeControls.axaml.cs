@@ -1,3 +1,4 @@
+using System.Numerics;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
@@ -78,6 +79,21 @@ internal sealed partial class RaeumeControls : Panel
         }
     }
 
+    /// <summary>How much of the right or lower edge an open page takes.</summary>
+    public Size Page
+    {
+        private get;
+        set
+        {
+            if (field == value)
+                return;
+            var way = new Vector2((float)(field.Width - value.Width), (float)(value.Height - field.Height)) / 2;
+            field = value;
+            Cover();
+            Scene?.GiveWay(way);
+        }
+    }
+
     private static RoomManager Manager => RoomManager.Instance;
 
     public void Refresh()
@@ -126,12 +142,16 @@ internal sealed partial class RaeumeControls : Panel
         Cover();
     }
 
-    // Upright the house stands below the open switches, else beside them.
+    // Upright the house stands below the open switches, else beside them. Above a page it stands on the buttons of the camera.
     private void Cover()
     {
-        var (isOpen, isLandscape) = (Filter.IsVisible, GUIController.IsLandscape);
-        Scene?.Covered = new Thickness(
-            TreeWidth, isOpen && !isLandscape ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode, isOpen && isLandscape ? FilterPanel.Width + Rand : 0, 0);
+        if (Scene is not { } scene)
+            return;
+
+        var (isOpen, isBeside) = (Filter.IsVisible, GUIController.IsLandscape || Page.Height > 0);
+        scene.Covered = new Thickness(TreeWidth, isOpen && !isBeside ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode,
+            Page.Width, Page.Height > 0 ? Page.Height + CameraControl.Margin.Bottom + HeightOfCamera : 0);
+        scene.CoveredCorner = isOpen && isBeside ? FilterPanel.Width + Rand : 0;
     }
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)
