@@ -144,7 +144,7 @@ public sealed class DrawingTests : IDisposable
         Point PlaceOf(WandAusrichtung seite)
         {
             m_window.Settle();
-            return m_window.PlaceOf(m_window.All<Button>().Single(button => AutomationProperties.GetName(button)?.StartsWith(PlanText.Seite(raum.Wand(seite))) == true)).Center;
+            return m_window.PlaceOf(m_window.All<Button>().Single(button => AutomationProperties.GetName(button)?.StartsWith(PlanText.Seite(raum.Wand(seite)).de) == true)).Center;
         }
     }
 

@@ -141,6 +141,26 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AnEmptiedHouseLosesItsPicture()
+    {
+        const string HasBild = "SELECT ProjektBild IS NOT NULL FROM Projekt";
+        Enter();
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Click("Projekt");
+        Assert.Equal("1", TestDatabase.Rows(HasBild));
+        Enter();
+        Manager.ResetScene();
+        Click("Projekt");
+        Assert.Equal("0", TestDatabase.Rows(HasBild));
+
+        // Whoever only looks at the empty plan keeps that of the 3D view.
+        m_projekt.Projekt.Bild = [1];
+        Enter();
+        Click("Projekt");
+        Assert.Equal("1", TestDatabase.Rows(HasBild));
+    }
+
+    [AvaloniaFact]
     public void WhatIsSeenIn3DFollowsTheTree()
     {
         Enter();
@@ -384,6 +404,18 @@ public sealed class RaumControllerTests : IDisposable
             m_window.Settle();
             return explanations.Children.Any(sentence => sentence.IsVisible) == to > 0 && explanations.Children[0].Opacity == to;
         }, TimeSpan.FromSeconds(5));
+    }
+
+    [AvaloniaFact]
+    public void NoExplanationCoversTheFirstTile()
+    {
+        Enter();
+        Click(Button("PullerButton"));
+        Run();
+        var (view, explanations) = (m_window.Find<GrundrissView>(), m_window.Find<Erklaerungen>());
+        var tile = view.ErsteKachel!.Value.Translate(m_window.PlaceOf(view).Position);
+        Assert.True(explanations.IsActive);
+        Assert.DoesNotContain(explanations.Children, sentence => sentence.IsVisible && m_window.PlaceOf(sentence).Intersects(tile));
     }
 
     [AvaloniaFact]

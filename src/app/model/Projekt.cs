@@ -131,6 +131,13 @@ public sealed class Projekt : Record
 
     public void ReleaseProjectIcon() => Bild = null;
 
+    /// <summary>There is nothing left that the stored picture would show.</summary>
+    public void DeleteProjectIcon()
+    {
+        ReleaseProjectIcon();
+        DbManager.Instance.SaveBlob2DBWithoutEdit(PictureColumn, null, Table, UUID, false);
+    }
+
     /// <summary>Reads the list of photos. Each picture is read when it is shown.</summary>
     [MemberNotNull(nameof(m_fotos))]
     public void LoadBilder() => m_fotos ??= [.. DbManager.Instance.LoadFotoRows(UUID).Select(row => new Media(row))];

@@ -43,9 +43,8 @@ internal sealed partial class GrundrissBild
 
     private IEnumerable<PlanDing> Waende() =>
         from wand in geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
-        let name = $"{PlanText.Seite(wand)}, {wand.ParentRaum.Name}"
         // Where two rooms meet, each wall lies a little on its own side.
-        select new PlanDing(new(name), FindPlatz(wand).Translate(-Laengenschild.Outwards(wand) * m_wand),
+        select new PlanDing(PlanText.Name(wand), FindPlatz(wand).Translate(-Laengenschild.Outwards(wand) * m_wand),
             () => manager.CheckObjectClicked(new Treffer(wand.ParentRaum, wand), geschoss.Plan.FindMitte(wand.Plan, manager.AssetModus)));
 
     private IEnumerable<PlanDing> Bauteile()

@@ -62,6 +62,9 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         }
     }
 
+    /// <summary>Where an empty storey invites to draw.</summary>
+    public Rect? ErsteKachel => m_manager is { Geschoss.Raeume.Count: 0, Strich: null, Bauflaechen.Freie: [var kachel] } ? Lage.ToView(kachel) : null;
+
     private Camera Camera => m_manager.Cam2D;
 
     private PlanLage Lage => PlanLage.Of(Camera, Bounds.Size);
@@ -214,9 +217,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         if (!this.IsAttachedToVisualTree())
             return;
 
-        var isEmpty = m_manager is { Geschoss.Raeume.Count: 0, Strich: null };
-        m_hinweis.Show(isEmpty && m_manager.Bauflaechen is { Freie: [var kachel] } ? Lage.ToView(kachel) : null, m_manager.Kachel,
-            new Thickness(TreeWidth, 0, Covered.Right, Covered.Bottom));
+        m_hinweis.Show(ErsteKachel, m_manager.Kachel, new Thickness(TreeWidth, 0, Covered.Right, Covered.Bottom));
     }
 
     private GrundrissBild? MakeBild(PlanLage lage)

@@ -23,7 +23,14 @@ internal static class PlanText
     /// <summary>A is the lower wall of a room, then round to the right.</summary>
     public static char Buchstabe(RaumWand wand) => (char)('A' + wand.SortNum);
 
-    public static string Seite(RaumWand wand) => Buchstabe(wand) + "-Seite";
+    public static I18n_String Seite(RaumWand wand) => ExtensionMethods.NameOfSeite(wand.SortNum);
+
+    /// <summary>"A-Seite, R1"</summary>
+    public static I18n_String Name(RaumWand wand)
+    {
+        var (de, en) = Seite(wand);
+        return new($"{de}, {wand.ParentRaum.Name}", $"{en}, {wand.ParentRaum.Name}");
+    }
 
     /// <summary>"Tür, R1"</summary>
     public static I18n_String Name(Element element) => (element, element.Waende[0].ParentRaum.Name) switch

@@ -15,7 +15,7 @@ internal sealed class Raumhinweis : Decorator
     private const double Wachstum = 30;
     private const double Puls = 1.2;
 
-    private readonly TextBlock m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
+    private readonly I18nText m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
     private readonly Border m_karte;
     private Rect? m_kachel;
     private Thickness m_covered;
@@ -48,9 +48,9 @@ internal sealed class Raumhinweis : Decorator
         if (m_kachel is null != kachel is null)
             Run(kachel is not null);
         (m_kachel, IsVisible) = (kachel, kachel is not null);
-        m_mass.Text = new I18n_String(
+        m_mass.i18n_text = new I18n_String(
             $"Über die Kacheln ziehen. Jede misst {metres} × {metres} m, genaue Längen tippen Sie danach ein.",
-            $"Drag over the tiles. Each measures {metres} × {metres} m, exact lengths are typed afterwards.").Current;
+            $"Drag over the tiles. Each measures {metres} × {metres} m, exact lengths are typed afterwards.");
         InvalidateArrange();
         InvalidateVisual();
     }

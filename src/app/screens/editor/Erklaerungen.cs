@@ -29,6 +29,9 @@ internal sealed class Erklaerungen : Panel
     /// <summary>What lies over the view at its edges. No sentence covers it.</summary>
     public Thickness Covered { private get; set; }
 
+    /// <summary>Finds what else no sentence may cover.</summary>
+    public Func<Rect?>? FindKeptFree { private get; set; }
+
     /// <param name="abstand">Between the control and its sentence.</param>
     public void Add(Control ziel, DescriptionMove.Direction seite, double abstand, string de, string en)
     {
@@ -102,6 +105,8 @@ internal sealed class Erklaerungen : Panel
         // None covers another, nor a control that is explained.
         var shown = m_erklaerungen.Where(erklaerung => erklaerung.Label.IsVisible).ToList();
         var placed = shown.ConvertAll(erklaerung => PlaceOf(erklaerung.Ziel));
+        if (FindKeptFree?.Invoke() is { } keptFree)
+            placed.Add(keptFree);
         var free = new Rect(finalSize).Deflate(Covered + new Thickness(Luft));
         foreach (var (ziel, seite, distance, label, _) in shown)
         {

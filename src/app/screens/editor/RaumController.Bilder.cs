@@ -60,7 +60,8 @@ public sealed partial class RaumController
         }
     }
 
-    /// <summary>The ground storey as a plan or, from 3D, the rooms as they are seen now. A house without rooms leaves the picture that there is.</summary>
+    /// <summary>The ground storey as a plan or, from 3D, the rooms as they are seen now. A house that never had rooms
+    /// leaves the picture that there is.</summary>
     private async Task TakeProjectImage()
     {
         if (_Project is not { } projekt || Manager.Haus is not { } haus)
@@ -73,7 +74,12 @@ public sealed partial class RaumController
             ? await m_stage.View.DrawPicture(Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, new CameraPose(camera.Object.Position, camera.Object.Rotation))
             : Projektbild.Draw(haus);
         if (picture is null)
+        {
+            if (m_hatteRaeume)
+                projekt.DeleteProjectIcon();
             return;
+        }
+
         projekt.Bild = picture.ToJpeg(PictureQuality); // so small that it takes a few milliseconds
         projekt.ReleaseProjectIcon();
     }

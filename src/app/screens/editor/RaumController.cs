@@ -22,6 +22,9 @@ public sealed partial class RaumController : Panel, ISceneSide
     private bool m_isBusy;
     private bool m_hadRaeume;
 
+    // Since the user came.
+    private bool m_hatteRaeume;
+
     /// <param name="stage">Of the 3D view: it shows the rooms too.</param>
     public RaumController(SceneStage stage)
     {
@@ -59,6 +62,7 @@ public sealed partial class RaumController : Panel, ISceneSide
                 return;
         }
 
+        m_hatteRaeume = false;
         IsVisible = true;
         m_view.TopBar.Projectname.Text = projekt.Bezeichnung;
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.Raumerfassung3D;
@@ -173,6 +177,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         if (hasRaeume && !m_hadRaeume && m_view.Descriptions.IsActive)
             m_view.Descriptions.Hide(pAnimated: true);
         m_hadRaeume = hasRaeume;
+        m_hatteRaeume |= hasRaeume;
+        m_view.Descriptions.Refresh();
     }
 
     private void InfoButtonClicked()

@@ -29,6 +29,8 @@ internal sealed partial class RaumView : UserControl
         Toolbar.SizeChanged += (_, _) => LayFree();
         // Only now the controls stand where they are explained.
         Free.SizeChanged += (_, _) => Descriptions.Refresh();
+        Descriptions.FindKeptFree = () => Plan is { IsEffectivelyVisible: true, ErsteKachel: { } kachel } && Plan.TranslatePoint(kachel.Position, Descriptions) is { } corner
+            ? new Rect(corner, kachel.Size) : null;
 
         (Puller.RenderTransform, Toolbar.RenderTransform) = (m_pulled, m_toolbarPlace);
         (RoomlistContainer.RenderTransform, GridContainer.RenderTransform) = (m_roomlistPlace, m_gridPlace);

@@ -1,11 +1,14 @@
+using System.Text.RegularExpressions;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.TextFormatting;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
 /// <summary>A label in the language of the user interface; it follows a change of the language.</summary>
-public class I18nText : TextBlock
+public partial class I18nText : TextBlock
 {
     private I18n_String m_text = new("");
 
@@ -53,4 +56,11 @@ public class I18nText : TextBlock
         I18n.Changed -= ResetText;
         base.OnDetachedFromVisualTree(e);
     }
+
+    /// <summary>No line ends within a measure.</summary>
+    protected override TextLayout CreateTextLayout(string? text) =>
+        base.CreateTextLayout(text is null || TextWrapping == TextWrapping.NoWrap ? text : InMeasure().Replace(text, "\u00A0"));
+
+    [GeneratedRegex(@"(?<=\d) (?=(m|cm|mm|m²|m³|kW|kWh|°C|%|×)(?!\w))|(?<=\d ×) (?=\d)")]
+    private static partial Regex InMeasure();
 }

@@ -44,22 +44,26 @@ internal static class Loeschfrage
                     () => RoomManager.Instance.LoescheElement(heizung));
                 break;
             case Heizkreispumpe pumpe:
-                MessageManager.Ask(new("Pumpe entfernen", "Delete pump"),
+                AskForGood(new("Pumpe entfernen", "Delete pump"),
                     new("Wollen Sie die Pumpe wirklich entfernen?", "Do you really want to delete the pump?"),
                     () => UndoManager.Instance.TryStore(() => pumpe.Besitzer.Pumpe_Vorhanden = false));
                 break;
             case Verteiler verteiler:
-                MessageManager.Ask(new("Verteiler entfernen", "Delete distributor"),
+                AskForGood(new("Verteiler entfernen", "Delete distributor"),
                     new("Wollen Sie den Verteiler wirklich entfernen?", "Do you really want to delete the distributor?"),
                     () => UndoManager.Instance.TryStore(() => verteiler.Heizkreis.RemoveVerteiler(verteiler)));
                 break;
             case Heizkreis kreis:
-                MessageManager.Ask(HeizkreisFrage.Title,
+                AskForGood(HeizkreisFrage.Title,
                     new("Wollen Sie den Heizkreis wirklich entfernen?", "Do you really want to delete the heater circuit?"),
                     () => HeizkreisFrage.Ask(kreis, mitHeizungen => Delete(kreis, mitHeizungen)));
                 break;
         }
     }
+
+    /// <summary>"Rückgängig" knows only the plan: it would take back an older step.</summary>
+    private static void AskForGood(I18n_String title, I18n_String question, Action yes) => MessageManager.Ask(
+        title, new($"{question.de} Das lässt sich nicht rückgängig machen.", $"{question.en} This cannot be undone."), yes);
 
     private static void Delete(Heizkreis kreis, bool mitHeizungen) => UndoManager.Instance.TryStore(() =>
     {

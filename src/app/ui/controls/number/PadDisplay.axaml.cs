@@ -43,7 +43,7 @@ public sealed partial class PadDisplay : UserControl
     public void ShowWall(int wall)
     {
         Wand.IsVisible = true;
-        WandText.Text = (char)('A' + wall) + "-Seite";
+        WandText.Text = ExtensionMethods.NameOfSeite(wall).Current;
     }
 
     public void Show(string value, string upper)
