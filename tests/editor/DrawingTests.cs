@@ -43,6 +43,19 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AStrokeLandsWhereItWasAimedThoughThePlanHasJustGivenWay()
+    {
+        Stroke((0, 0), (8.4, 0));
+        var (from, to) = (m_view.ToView((0, -2.1)), m_view.ToView((4.2, -2.1)));
+        m_view.Covered = new Thickness(0, 0, 600, 0);
+        Assert.True(m_view.ToView((0, -2.1)).X < from.X - 50);
+        m_window.Drag(from, to);
+        Assert.Equal([-1.05m, 5.25m], new[] { WandAusrichtung.links, WandAusrichtung.rechts }.Select(seite => Manager.SelektierterRaum!.Wand(seite).PositionX));
+        // The new room does not stay behind the page.
+        Assert.True(m_view.ToView((6.3, -2.1)).X < m_view.Bounds.Width - 600);
+    }
+
+    [AvaloniaFact]
     public void AStrokeOverThreeTilesIsOneRoom()
     {
         Stroke((0, 0), (4.2, 0));

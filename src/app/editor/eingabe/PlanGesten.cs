@@ -36,6 +36,7 @@ internal sealed class PlanGesten : Gesten
 
     protected override bool BeginStrich(Point point)
     {
+        m_view.ReturnUnderFinger();
         var (x, z) = m_view.ToPlan(point);
         m_richtung = new InputManager(ToScreen(point));
         return Manager.BeginStrich(x, z);

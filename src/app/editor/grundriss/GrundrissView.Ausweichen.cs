@@ -10,12 +10,18 @@ public sealed partial class GrundrissView
     // Round a room or wall, for its lengths.
     private const double Luft = 56;
 
+    // In milliseconds: between seeing where to draw and the finger's touch.
+    private const int Reaktion = 350;
+
     // Those of the whole storey lie at its right and below.
     private static readonly Thickness s_luftUmHaus = new(12, 12, Luft, Luft);
 
     // Where the user wants the plan, and where it has gone from there.
     private Vector3 m_platz;
     private Vector3 m_ausgewichen;
+
+    // When it last set off by itself, and from where.
+    private (long Zeit, Vector3 Platz) m_aufbruch;
 
     // Since the page was opened: then only what is chosen still moves it.
     private bool m_hatNutzerBewegt;
@@ -54,8 +60,23 @@ public sealed partial class GrundrissView
             (m_platz, m_hatNutzerBewegt) = (camera.Position, wasCovered);
         m_hatNutzerBewegt &= m_anlass.Covered != default;
         m_ausgewichen = m_platz + FindWeg(m_anlass.Covered);
-        if (camera.Position != m_ausgewichen)
-            camera.Position = m_ausgewichen;
+        if (camera.Position == m_ausgewichen)
+            return;
+
+        if (Environment.TickCount64 - m_aufbruch.Zeit > Reaktion)
+            m_aufbruch = (Environment.TickCount64, camera.Position);
+        camera.Position = m_ausgewichen;
+    }
+
+    /// <summary>A finger that comes down just after the plan has set off is meant for what lay there before: the plan returns under it, and
+    /// gives way again after the stroke.</summary>
+    internal void ReturnUnderFinger()
+    {
+        if (Environment.TickCount64 - m_aufbruch.Zeit > Reaktion || Camera.Object.Position != m_ausgewichen)
+            return;
+
+        m_anlass = default;
+        Camera.Object.Position = m_ausgewichen = m_aufbruch.Platz;
     }
 
     private Vector3 FindWeg(Thickness covered)
