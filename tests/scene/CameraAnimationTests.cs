@@ -97,6 +97,15 @@ public sealed class CameraAnimationTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AHighHouseIsSeenWholeThoughAnotherRideBeginsAtOnce()
+    {
+        m_rides.AdjustCam2FloorNumber(5);
+        m_rides.StartBauteilCam();
+        Ride();
+        Near.Equal(new Vector3(-78, 17, 33), m_camera.Object.Position, 0.05f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

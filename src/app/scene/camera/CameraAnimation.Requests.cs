@@ -23,7 +23,12 @@ public sealed partial class CameraAnimation
 
     public void ResetCam2Start() => Ride(CamRotationType.Reset2Start, CamView.Geometrie_Overview);
 
-    public void StartMoreThan2FloorsCam(CamRotationType pRotation) => Ride(pRotation, CamView.ManyFloors6);
+    public void StartMoreThan2FloorsCam(CamRotationType pRotation)
+    {
+        // Another ride may begin before this one has taken a step: it, too, shall see the whole house.
+        Keep(s_manyFloors[pRotation]);
+        Ride(pRotation, CamView.ManyFloors6);
+    }
 
     /// <summary>Round the house until something else is asked for.</summary>
     public void StartAutoRotate()
