@@ -89,6 +89,21 @@ public sealed class BauteilTests : IDisposable
     }
 
     [Fact]
+    public void ATypedUValueStaysOnTheWayThroughAClassWhereItIsUsual()
+    {
+        Data.LoadHaus();
+        Hub.SetUWert_AussenWand(Sender.GUI, 1);
+        foreach (var year in (int[])[1979, 1969, 1958])
+            Hub.SetHausBaujahr(Sender.GUI, year);
+        Assert.Equal("1,4 0,8 1 1", UWerte);
+
+        // The class was chosen itself, with all its values.
+        Data.Current_Bauteile!.ChooseKlasse(() => Hub.SetUWert_AussenWand(Sender.GUI, 1.4f));
+        Hub.SetHausBaujahr(Sender.GUI, 1990);
+        Assert.Equal("0,4 0,3 0,6 0,6", UWerte);
+    }
+
+    [Fact]
     public void AYearIsRefusedTogetherWithItsUValues()
     {
         Data.LoadHaus();

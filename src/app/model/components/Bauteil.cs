@@ -12,6 +12,9 @@ public sealed class Bauteil : HubRecord
     // The year that stands for each class, which is also the first of the class; the oldest has no first year.
     private static readonly int[] s_baujahre = [1900, 1919, 1949, 1958, 1969, 1979, 1984, 1995];
 
+    // What the last change of class left as it was. A value of the user's own can be the usual one of a class on the way.
+    private UWerte m_eigene = UWerte.None;
+
     private Bauteil(Guid pHausUUID)
         : this() => Insert(nameof(Haus_UUID), pHausUUID);
 
@@ -86,6 +89,13 @@ public sealed class Bauteil : HubRecord
     public static int GetBaujahrFromTypologie(HausTypologie pTypologie) =>
         Enum.IsDefined(pTypologie) ? s_baujahre[(int)pTypologie] : s_baujahre[^1];
 
+    /// <summary>All U-values become those of a class, whatever they were.</summary>
+    public void ChooseKlasse(Action send)
+    {
+        ReceiveTogether(send);
+        m_eigene = UWerte.None;
+    }
+
     protected override void SetDefaultValues()
     {
         (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Anfang;
@@ -112,16 +122,19 @@ public sealed class Bauteil : HubRecord
         var usual = before == HausTypologie.b1995 && held.CountSame(UWerte.Anfang) > held.CountSame(UWerte.Of(before))
             ? UWerte.Anfang
             : UWerte.Of(before);
+        var eigene = new UWerte(
+            FindEigenen(isDaemmung_Dach, werte => werte.Dach),
+            FindEigenen(isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke),
+            FindEigenen(isDaemmung_AussenWand, werte => werte.Aussenwand),
+            FindEigenen(isDaemmung_KellerDecke, werte => werte.Kellerdecke));
         SetTogether(() =>
         {
             Baujahr = baujahr;
-            UWert_Dach = Follow(isDaemmung_Dach, werte => werte.Dach);
-            UWert_ObersteGeschossDecke = Follow(isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke);
-            UWert_AussenWand = Follow(isDaemmung_AussenWand, werte => werte.Aussenwand);
-            UWert_KellerDecke = Follow(isDaemmung_KellerDecke, werte => werte.Kellerdecke);
+            (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = eigene.Or(UWerte.Of(after));
         });
+        m_eigene = eigene;
 
-        double Follow(bool isGedaemmt, Func<UWerte, double> get) =>
-            !isGedaemmt && UWerte.IsSame(get(held), get(usual)) ? get(UWerte.Of(after)) : get(held);
+        double FindEigenen(bool isGedaemmt, Func<UWerte, double> get) =>
+            isGedaemmt || !UWerte.IsSame(get(held), get(usual)) || UWerte.IsSame(get(held), get(m_eigene)) ? get(held) : double.NaN;
     }
 }

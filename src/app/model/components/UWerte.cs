@@ -29,11 +29,19 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     /// <summary>What the record of a house begins with, in the newest class.</summary>
     public static readonly UWerte Anfang = new(0.24, 0.24, 0.24, 0.3);
 
+    public static readonly UWerte None = new(double.NaN, double.NaN, double.NaN, double.NaN);
+
     private double[] All => [Dach, Geschossdecke, Aussenwand, Kellerdecke];
 
     public static UWerte Of(HausTypologie typologie) => Klassen[HausTypologie.b1995 - typologie];
 
     public static bool IsSame(double one, double other) => Math.Abs(one - other) < Rounding;
 
+    /// <summary>With the others where it has none.</summary>
+    public UWerte Or(UWerte others) => new(
+        Or(Dach, others.Dach), Or(Geschossdecke, others.Geschossdecke), Or(Aussenwand, others.Aussenwand), Or(Kellerdecke, others.Kellerdecke));
+
     public int CountSame(UWerte other) => All.Zip(other.All, IsSame).Count(isSame => isSame);
+
+    private static double Or(double one, double other) => double.IsNaN(one) ? other : one;
 }
