@@ -94,6 +94,16 @@ public class ProjektScreenTests
         }
     }
 
+    [AvaloniaTheory]
+    [InlineData(1280, 800)]
+    [InlineData(914, 558)] // the largest display size on the same screen
+    public void TheNotesCanBeReachedBelowThePhotosWithoutScrolling(double width, double height)
+    {
+        using var window = new ProjectWindow(width, height);
+        var buttons = window.Window.All<Button>().Where(button => button.Name is "NotizEntry" or "AddNotiz");
+        Assert.InRange(window.Window.PlaceOf(buttons.Single()).Bottom, 1, height);
+    }
+
     [AvaloniaFact]
     public void WhereSignsStandForTheAddressesTheirNamesAreSpokenInTheLanguage()
     {

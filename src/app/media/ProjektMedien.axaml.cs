@@ -19,6 +19,10 @@ public sealed partial class ProjektMedien : UserControl
     private const double LeastHeightOfNotes = 236;
     private const double LeastHeightOfPhotos = 240;
 
+    // Lower still, only the heading of the notes would be seen: a button leads to them.
+    private const double LeastHeightOfBoth = 400;
+    private const double HeightOfEntry = 60;
+
     private IReadOnlyList<Media>? m_fotos;
 
     public ProjektMedien()
@@ -27,10 +31,13 @@ public sealed partial class ProjektMedien : UserControl
         SpokenName.Set(FotoButton, new I18n_String("Fotogalerie öffnen", "Open gallery"));
         SpokenName.Set(NotizButton, new I18n_String("Notizen öffnen", "Open notes"));
         _ = new MediaController(ProgrammKontext.Projekt, FotoButton, NotizButton);
+        _ = new MediaController(ProgrammKontext.Projekt, null, NotizEntry);
         Fotos.CreateCell = _ => CreateFotoButton();
         AddFoto.Click += (_, _) => NeueFotos.Capture(ProgrammKontext.Projekt, several: true, _ => ShowRecords());
         AddNotiz.Click += (_, _) => NotizEditViewController.OpenNew(MediaController.Navigation, ProgrammKontext.Projekt);
     }
+
+    public static I18n_String CountNotizen(Projekt projekt) => new($"Notizen ({projekt.Notizen.Count})", $"Notes ({projekt.Notizen.Count})");
 
     /// <summary>Shows what the open project holds now.</summary>
     public void ShowRecords()
@@ -48,6 +55,8 @@ public sealed partial class ProjektMedien : UserControl
 
         KeineFotos.IsVisible = fotos.Count == 0;
         KeineNotizen.IsVisible = projekt?.Notizen.Count is null or 0;
+        if (projekt is not null)
+            TxtNotizen.i18n_text = CountNotizen(projekt);
         Notizen.Children.Clear();
         foreach (var notiz in projekt?.Notizen ?? [])
             AddNotizRow(notiz);
@@ -62,8 +71,11 @@ public sealed partial class ProjektMedien : UserControl
 
     protected override Size MeasureOverride(Size availableSize)
     {
-        FotoPanel.MaxHeight = Math.Max(LeastHeightOfPhotos, availableSize.Height - LeastHeightOfNotes - Cards.RowSpacing);
-        Cards.Height = Math.Max(availableSize.Height, LeastHeightOfPhotos + Cards.RowSpacing + LeastHeightOfNotes);
+        NotizPanel.IsVisible = availableSize.Height >= LeastHeightOfBoth;
+        NotizEntry.IsVisible = !NotizPanel.IsVisible;
+        var heightOfNotes = Cards.RowSpacing + (NotizPanel.IsVisible ? LeastHeightOfNotes : HeightOfEntry);
+        FotoPanel.MaxHeight = Math.Max(LeastHeightOfPhotos, availableSize.Height - heightOfNotes);
+        Cards.Height = Math.Max(availableSize.Height, LeastHeightOfPhotos + heightOfNotes);
 
         var width = availableSize.Width - 2 * CardPadding;
         var columns = Math.Clamp((int)((width + Fotos.Gap) / (LeastTile + Fotos.Gap)), 1, MostColumns);

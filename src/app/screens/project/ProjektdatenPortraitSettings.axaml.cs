@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Photos;
 
 namespace Pelvora.Screens;
 
@@ -17,7 +18,7 @@ internal sealed partial class ProjektdatenPortraitSettings : UserControl
 
     public void ShowCounts(Projekt projekt)
     {
-        TxtNotizen.i18n_text = new I18n_String($"Notizen ({projekt.Notizen.Count})", $"Notes ({projekt.Notizen.Count})");
+        TxtNotizen.i18n_text = ProjektMedien.CountNotizen(projekt);
         TxtFotos.i18n_text = new I18n_String($"Fotos ({projekt.Fotos.Count})", $"Pictures ({projekt.Fotos.Count})");
     }
 
