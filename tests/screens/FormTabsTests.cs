@@ -32,13 +32,15 @@ public sealed class FormTabsTests : IDisposable
     }
 
     [AvaloniaFact]
-    public void OnAPhoneTheButtonsAtTheFootHaveRoom()
+    public void OnAPhoneEveryWordIsWholeAndEveryButtonCanBePressed()
     {
+        m_form.Haus.Erdgeschoss.AddRaum("Arbeitszimmer");
         m_form.Window.Resize(400, 700);
         foreach (var tab in (string[])["Räume", "Heizkreise", "Gebäude"])
         {
             Show(tab);
             Assert.Empty(m_form.Window.OutOfReach());
+            Assert.Empty(m_form.Window.CutTexts(m_form.Window.All<View_MainAssistent>().Single()));
         }
     }
 

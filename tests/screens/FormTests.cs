@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Pelvora.Catalogues;
+using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Tests.Storage;
@@ -22,16 +23,7 @@ public sealed class FormTests : IDisposable
     [AvaloniaFact]
     public void OpeningFormsStoresNothing()
     {
-        var kreis = m_form.Haus.AddHeizkreis("Fußbodenheizkreis 2", true);
-        kreis.Pumpe_Vorhanden = true;
-        ViewController[] forms =
-        [
-            new VC_RaumAssistent(m_raum) { AddNext = () => { } },
-            new VC_BauteilAssistent(m_raum.CreateBauteil()) { AddNext = () => { } },
-            new VC_HeizkreisAssistent(kreis) { AddNext = () => { } },
-            new VC_SondereinbauAssistent(kreis.CreateSondereinbau()) { AddNext = () => { } },
-            new VC_VerteilerAssistent(kreis.Verteiler[0]) { AddNext = () => { } },
-        ];
+        var forms = CreateForms();
         var before = TestDatabase.Dump();
         foreach (var form in forms)
         {
@@ -40,6 +32,21 @@ public sealed class FormTests : IDisposable
         }
 
         Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [AvaloniaTheory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnAPhoneEveryWordOfAFormIsWhole(int language)
+    {
+        I18n.Language = language;
+        m_form.Window.Resize(400, 700);
+        foreach (var form in CreateForms())
+        {
+            m_form.Push(form);
+            Assert.Empty(m_form.Window.CutTexts(m_form.Window.All<FormView>().Single()));
+            m_form.Back();
+        }
     }
 
     [AvaloniaFact]
@@ -143,6 +150,24 @@ public sealed class FormTests : IDisposable
         m_form.Click("Ja");
         Assert.Equal(["Verteiler 2: Anschl.: 0 | Zuleitung: 0 m | Innendurchmesser: 20 mm"], m_form.Rows);
         Assert.DoesNotContain(m_form.Window.All<Button>(), button => button.Name == "Delete");
+    }
+
+    private ViewController[] CreateForms()
+    {
+        var kreis = m_form.Haus.AddHeizkreis("Fußbodenheizkreis 2", true);
+        kreis.Pumpe_Vorhanden = true;
+        var platte = m_raum.AddHeizung(false);
+        platte.ChangeRadiatorTyp(Radiatortyp.Platte);
+        return
+        [
+            new VC_RaumAssistent(m_raum) { AddNext = () => { } },
+            new VC_BauteilAssistent(m_raum.CreateBauteil()) { AddNext = () => { } },
+            new VC_HeizkreisAssistent(kreis) { AddNext = () => { } },
+            new VC_SondereinbauAssistent(kreis.CreateSondereinbau()) { AddNext = () => { } },
+            new VC_VerteilerAssistent(kreis.Verteiler[0]) { AddNext = () => { } },
+            new VC_HeizkoerperAssistent(platte) { AddNext = () => { } },
+            new VC_FussbodenheizungAssistent(m_raum.AddHeizung(true)) { AddNext = () => { } },
+        ];
     }
 
     private void Open(AssistentRaum raum) => m_form.Push(new VC_RaumAssistent(raum) { AddNext = () => { } });

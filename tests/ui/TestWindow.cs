@@ -153,6 +153,15 @@ internal class TestWindow : IDisposable
         return found;
     }
 
+    /// <summary>Texts below a control that are not whole to read, for want of room.</summary>
+    public IEnumerable<string?> CutTexts(Visual within)
+    {
+        Settle();
+        return All<TextBlock>().Where(label => within.IsVisualAncestorOf(label)
+            && label.TextLayout.TextLines.Any(line => line.HasCollapsed || line.Width > label.Bounds.Width + 1))
+            .Select(label => label.Text);
+    }
+
     /// <summary>What stands in the borders of a class.</summary>
     public IEnumerable<string?> Texts(string borderClass) => m_window.GetVisualDescendants().OfType<Border>()
         .Where(border => border.Classes.Contains(borderClass)).Select(border => (border.Child as TextBlock)?.Text);

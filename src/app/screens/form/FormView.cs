@@ -8,7 +8,13 @@ namespace Pelvora.Screens;
 /// <summary>The view of a form: its fields scroll, and below them two buttons stay in sight, one more of the same kind and back.</summary>
 public class FormView : ContentView
 {
-    public FormView() => Classes.Add("form");
+    private const double Narrow = 480;
+
+    public FormView()
+    {
+        Classes.Add("form");
+        SizeChanged += (_, e) => Classes.Set("narrow", e.NewSize.Width < Narrow);
+    }
 
     /// <summary>What the button for one more says.</summary>
     public I18n_String AddText { get; set; }

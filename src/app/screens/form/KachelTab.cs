@@ -11,6 +11,9 @@ public abstract class KachelTab : ScrollViewer
 {
     private const double Gap = 16;
 
+    // Beside the facts in its corners a title needs half a tablet.
+    private const double LeastTile = 240;
+
     // Those that have been in sight.
     private readonly Dictionary<Record, AssistentButton> m_tiles = [];
     private readonly TileGrid m_grid = new() { Gap = Gap, Margin = new Thickness(Gap, 14, Gap, 4) };
@@ -119,7 +122,7 @@ public abstract class KachelTab : ScrollViewer
 
     private void ShowGrid()
     {
-        var (columns, height) = GUIController.IsLandscape ? (3, 200) : (2, 150);
+        var (columns, height) = GUIController.IsLandscape ? (3, 200) : GUIController.CanvasSize.Width >= 2 * LeastTile ? (2, 150) : (1, 150);
         m_grid.SetCells(columns, height);
         foreach (var tile in m_tiles.Values)
             tile.SetPictureSize(PictureSize);

@@ -9,6 +9,8 @@ namespace Pelvora.Screens;
 /// <summary>The building: its class, its heat generator and the type of its heating system.</summary>
 public sealed partial class UC_GebaeudeAssistent : ScrollViewer, IDisposable
 {
+    private const double Narrow = 480;
+
     private static readonly I18n_String s_pumpenDerKreise = new(
         "Wenn Sie diesen Anlagentyp wählen, werden alle bestehenden Pumpen aus den Heizkreisen entfernt. Wollen Sie fortfahren?");
 
@@ -21,6 +23,7 @@ public sealed partial class UC_GebaeudeAssistent : ScrollViewer, IDisposable
     public UC_GebaeudeAssistent()
     {
         InitializeComponent();
+        SizeChanged += (_, e) => Classes.Set("narrow", e.NewSize.Width < Narrow);
         m_haus.BindTypologie(Typologie, Gebaeudetyp, Baualter, Baujahr);
         m_erzeuger.AddQuelle().In(Heizkessel, Waermequelle.Heizkessel).In(NahFern, Waermequelle.Nah_Fernwaerme).Follow(ShowQuelle);
         m_erzeuger.BindKessel(Hersteller, Typ, KesselBaujahr);
