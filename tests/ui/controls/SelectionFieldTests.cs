@@ -234,6 +234,25 @@ public sealed class SelectionFieldTests
         Assert.Empty(m_reported.Except([value, "#" + m_field.SelectedIndex]));
     }
 
+    [AvaloniaTheory]
+    [InlineData(24, "11", 11)]
+    [InlineData(24, "22", 22)]
+    [InlineData(11, "1", 1)]
+    [InlineData(24, "2", 2)]
+    [InlineData(1958, "19", 1958)] // goes on, or is what is shown
+    [InlineData(1958, "1964", 1964)]
+    public void ATypedNumberIsFoundWhole(int value, string typed, int expected)
+    {
+        var isYear = value > 31;
+        m_field.SetList([.. Enumerable.Range(isYear ? 1900 : 1, isYear ? 100 : 31).Select(number => new FieldProperty(number))]);
+        m_field.SetValue(value);
+        using var window = new ControlWindow(m_field);
+        m_field.ShowSelection();
+        window.Type(typed);
+        window.Press(PhysicalKey.Enter);
+        Assert.Equal(expected, m_field.SelectedProperty!.value);
+    }
+
     [AvaloniaFact]
     public void TextsFollowTheLanguage()
     {

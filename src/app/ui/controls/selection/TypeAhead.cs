@@ -17,25 +17,28 @@ internal sealed class TypeAhead
     public int Find(string letters, IReadOnlyList<FieldProperty> items, int current)
     {
         var now = Environment.TickCount64;
-        var goesOn = now - m_last < PauseMilliseconds && m_typed != letters;
+        // The same letter again looks for the next item; the same digit goes on with the number.
+        var isNumber = char.IsAsciiDigit(letters[0]);
+        var goesOn = now - m_last < PauseMilliseconds && (isNumber || m_typed != letters);
         m_typed = goesOn ? m_typed + letters : letters;
         m_last = now;
         if (!goesOn)
             Before = current;
 
-        // One more letter may still fit the item that is shown; the first one moves on.
-        var first = Math.Max(current, 0) + (goesOn || current < 0 ? 0 : 1);
-        for (var i = 0; i < items.Count; i++)
-        {
-            var index = (first + i) % items.Count;
-            // The space bar opens and confirms, so it is no letter here.
-            if (items[index].i18n_text.Current.Replace(" ", "").StartsWith(m_typed, StringComparison.CurrentCultureIgnoreCase))
-                return index;
-        }
-
-        return -1;
+        // A digit or one more letter may still fit the item that is shown; the first letter moves on.
+        var first = Math.Max(current, 0) + (isNumber || goesOn || current < 0 ? 0 : 1);
+        List<int> found = [.. Enumerable.Range(0, items.Count).Select(i => (first + i) % items.Count).Where(index => Fits(items[index]))];
+        // The 1st of a month goes before the 10th.
+        return found.Where(index => isNumber && HasNumber(items[index])).Concat(found).FirstOrDefault(-1);
     }
 
     /// <summary>The next letter begins another text.</summary>
     public void End() => m_last = 0;
+
+    // The space bar opens and confirms, so it is no letter here.
+    private static string TextOf(FieldProperty item) => item.i18n_text.Current.Replace(" ", "");
+
+    private bool Fits(FieldProperty item) => TextOf(item).StartsWith(m_typed, StringComparison.CurrentCultureIgnoreCase);
+
+    private bool HasNumber(FieldProperty item) => TextOf(item).ElementAtOrDefault(m_typed.Length) is not (',' or (>= '0' and <= '9'));
 }
