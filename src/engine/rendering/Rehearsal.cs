@@ -1,5 +1,6 @@
 using System.Numerics;
 using Avalonia.OpenGL;
+using Avalonia.OpenGL.Egl;
 using Silk.NET.OpenGL;
 
 namespace Pelvora.Engine;
@@ -26,9 +27,12 @@ internal static class Rehearsal
             return rehearsal;
         if (contexts is not { CanCreateSharedContext: true } || contexts.CreateSharedContext() is not { } context)
             return Task.CompletedTask;
-        // What goes wrong here goes wrong again in the view, which reports it.
-        return s_rehearsals[quality] = Task.Factory.StartNew(() => Run(context, quality), TaskCreationOptions.LongRunning);
+        return Start(quality, () => context);
     }
+
+    /// For a driver that cannot draw beside the window: on an X connection of its own.
+    public static Task Apart(Quality quality, GlVersion version) =>
+        s_rehearsals.TryGetValue(quality, out var rehearsal) ? rehearsal : Start(quality, () => Connect(version));
 
     /// A small world with one of everything that can be drawn.
     public static (World World, Shot Shot) MakeStage()
@@ -50,6 +54,17 @@ internal static class Rehearsal
             (renderer.Mesh, renderer.Material) = (mesh, material);
             return renderer;
         }
+    }
+
+    // What goes wrong here costs only time: the view makes its programs itself, and reports what it cannot make.
+    private static Task Start(Quality quality, Func<IGlContext> makeContext) =>
+        s_rehearsals[quality] = Task.Factory.StartNew(() => Run(makeContext(), quality), TaskCreationOptions.LongRunning);
+
+    private static EglContext Connect(GlVersion version)
+    {
+        const int X11 = 0x31D5;
+        var display = new EglDisplay(new EglDisplayCreationOptions { PlatformType = X11, GlVersions = [version] });
+        return display.CreateContext(new EglContextOptions { DisposeCallback = display.Dispose });
     }
 
     private static void Run(IGlContext context, Quality quality)

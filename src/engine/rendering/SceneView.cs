@@ -4,6 +4,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.OpenGL;
 using Avalonia.OpenGL.Controls;
+using Avalonia.Platform;
 using Avalonia.Rendering;
 using Avalonia.Threading;
 using Silk.NET.OpenGL;
@@ -178,6 +179,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         if (m_renderer is not { } renderer)
             return;
+        using var turn = DrawingTurn.IsNeeded(renderer.Device) ? new DrawingTurn(m_gl!, (IPlatformGraphicsContext)m_contexts!) : null;
         renderer.Quality = m_quality;
         DrawPictures(renderer);
         if (Camera is not { } camera)
@@ -216,7 +218,11 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
 
     private void PrepareSome(Renderer renderer, Camera camera, uint framebuffer)
     {
-        m_preparation ??= renderer.Prepare(m_world, camera.ToShot() with { CullingMask = Picking.AllLayers }, framebuffer, Rehearsal.Of(m_quality, m_contexts)).GetEnumerator();
+        if (m_preparation == null)
+        {
+            var rehearsal = DrawingTurn.IsNeeded(renderer.Device) ? Rehearsal.Apart(m_quality, GlVersion) : Rehearsal.Of(m_quality, m_contexts);
+            m_preparation = renderer.Prepare(m_world, camera.ToShot() with { CullingMask = Picking.AllLayers }, framebuffer, rehearsal).GetEnumerator();
+        }
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < s_preparationShare)
         {
