@@ -71,8 +71,9 @@ public sealed class ScrollingTests : IDisposable
         finger = m_window.TouchBegin(new Point(100, 40), RawInputModifiers.None);
         for (var y = 35; y > -40; y -= 5)
             m_window.TouchMove(finger, new Point(100, y), RawInputModifiers.None);
-        m_window.TouchEnd(finger, new Point(100, -40), RawInputModifiers.None);
+        // Before the finger leaves: how far the form then rolls on, or back, depends on the time between the moves.
         Assert.True(m_scroll.Offset.Y > 0);
+        m_window.TouchEnd(finger, new Point(100, -40), RawInputModifiers.None);
         Assert.False(box.IsFocused);
     }
 
