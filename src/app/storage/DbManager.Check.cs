@@ -122,6 +122,10 @@ public sealed partial class DbManager
         {
             lock (m_checking)
             {
+                // The file has been closed before its turn came, and may be gone: opening it would make an empty one.
+                if (end.IsCancellationRequested)
+                    return unknown;
+
                 var database = new SqliteDatabase(path);
                 try
                 {
