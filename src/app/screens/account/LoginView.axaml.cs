@@ -1,4 +1,5 @@
 using Avalonia.Media;
+using Avalonia.Media.Immutable;
 using Pelvora.Core;
 using Pelvora.Ui;
 
@@ -6,8 +7,8 @@ namespace Pelvora.Screens;
 
 public sealed partial class LoginView : ContentView
 {
-    private static readonly IBrush s_red = new SolidColorBrush(Color.FromRgb(255, 0, 0));
-    private static readonly IBrush s_green = new SolidColorBrush(Color.FromRgb(70, 190, 125));
+    private static readonly IBrush s_red = new ImmutableSolidColorBrush(Color.FromRgb(255, 0, 0));
+    private static readonly IBrush s_green = new ImmutableSolidColorBrush(Color.FromRgb(70, 190, 125));
 
     public LoginView()
     {

@@ -19,7 +19,7 @@ public sealed class BauteilSkizze : Zeichnung
     private const double Ziegellaenge = 40;
     private const double Schraffur = 16;
 
-    private static readonly Pen s_frame = new(s_soft, 2);
+    private static readonly IPen s_frame = new Pen(s_soft, 2).ToImmutable();
 
     private (Bauteil_Typ Typ, double Breite, double Hoehe) m_bauteil;
 
