@@ -34,7 +34,6 @@ public sealed class MainWindowTests : IDisposable
         m_window.Dispose();
         DataManager.Instance.Current_Projekt = null;
         DataManager.Instance.Projekte = [];
-        (GUIController.SceneCanvas, GUIController.RaumCanvas, GUIController.ProjectCanvas) = (null, null, null);
         AppFolders.Use(m_usualFolder);
         m_database.Dispose();
     }
@@ -138,7 +137,7 @@ public sealed class MainWindowTests : IDisposable
     /// <summary>The capture gets ready behind them.</summary>
     private async Task WaitForProjects()
     {
-        for (var end = DateTime.UtcNow.AddSeconds(10); TopLevel.GetTopLevel(GUIController.RaumController) != m_program && DateTime.UtcNow < end;)
+        for (var end = DateTime.UtcNow + TestWindow.Patience; TopLevel.GetTopLevel(GUIController.RaumController) != m_program && DateTime.UtcNow < end;)
         {
             AvaloniaHeadlessPlatform.ForceRenderTimerTick();
             m_window.Settle();

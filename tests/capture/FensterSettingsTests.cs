@@ -55,7 +55,6 @@ public sealed class FensterSettingsTests : IDisposable
     public void Dispose()
     {
         m_window.Dispose();
-        MainManager.Instance.ShowsHouse = true;
         m_project.Dispose();
     }
 

@@ -336,28 +336,15 @@ public sealed class SceneControllerTests : IDisposable
     {
         SettingsManager.Instance.Erfassung3D = false;
         SettingsManager.Instance.Language = 1;
-        try
-        {
-            await Enter();
-            Assert.Equal(["Geometry", "Components", "Installation", "Summary"], m_window.All<TabButton>()
-                .Select(tab => Avalonia.Automation.AutomationProperties.GetName(tab)!.Split(',')[0]));
-        }
-        finally
-        {
-            SettingsManager.Instance.Language = 0;
-        }
+        await Enter();
+        Assert.Equal(["Geometry", "Components", "Installation", "Summary"], m_window.All<TabButton>()
+            .Select(tab => Avalonia.Automation.AutomationProperties.GetName(tab)!.Split(',')[0]));
     }
 
     public void Dispose()
     {
         m_scene.HideView();
-        SettingsManager.Instance.Erfassung3D = MainManager.Instance.ShowsHouse = true;
-        MainManager.Instance.LockRotation = false; // a test may end within the mode that sets it
         m_window.Dispose();
-        (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (null, null);
-        CameraAnimation.Instance.SetPortraitModus(false);
-        CameraAnimation.Instance.Forget();
-        World.Main.Clear();
         m_project.Dispose();
     }
 

@@ -38,7 +38,6 @@ public sealed class DrawingTests : IDisposable
     public void Dispose()
     {
         m_window.Dispose();
-        Manager.Show(null);
         m_projekt.Dispose();
     }
 

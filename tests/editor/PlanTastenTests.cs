@@ -32,7 +32,6 @@ public sealed class PlanTastenTests : IDisposable
     public void Dispose()
     {
         m_window.Dispose();
-        Manager.Show(null);
         m_projekt.Dispose();
     }
 

@@ -34,7 +34,6 @@ public sealed class WandmassTests : IDisposable
     public void Dispose()
     {
         m_window.Dispose();
-        Manager.Show(null);
         m_projekt.Dispose();
     }
 

@@ -155,7 +155,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
         {
             Dispatcher.UIThread.RunJobs();
             return !LoadingScreen.IsActive;
-        }, TimeSpan.FromSeconds(20)));
+        }, TestWindow.Patience));
         m_window.Settle();
     }
 

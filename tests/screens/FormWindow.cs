@@ -95,7 +95,6 @@ internal sealed class FormWindow : IDisposable
         Navigation.ReturnToRoot();
         Window.Dispose();
         m_projekt.Dispose();
-        I18n.Language = 0;
     }
 
     public void Push(ViewController screen)

@@ -66,9 +66,7 @@ internal sealed class PageWindow : IDisposable
     public void Dispose()
     {
         Navigation.ReturnToRoot();
-        RoomManager.Instance.Show(null);
         Window.Dispose();
         m_projekt.Dispose();
-        I18n.Language = 0;
     }
 }

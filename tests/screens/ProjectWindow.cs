@@ -88,6 +88,5 @@ internal sealed class ProjectWindow : IDisposable
         DataManager.Instance.Current_Projekt = null;
         DataManager.Instance.Projekte = [];
         m_database.Dispose();
-        I18n.Language = 0;
     }
 }

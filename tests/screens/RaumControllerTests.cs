@@ -50,8 +50,6 @@ public sealed class RaumControllerTests : IDisposable
     {
         m_projects.NavigationController.ReturnToRoot();
         m_window.Dispose();
-        Manager.Show(null);
-        (GUIController.RaumCanvas, GUIController.ProjectCanvas) = (null, null);
         m_projekt.Dispose();
     }
 
@@ -403,7 +401,7 @@ public sealed class RaumControllerTests : IDisposable
             AvaloniaHeadlessPlatform.ForceRenderTimerTick();
             m_window.Settle();
             return explanations.Children.Any(sentence => sentence.IsVisible) == to > 0 && explanations.Children[0].Opacity == to;
-        }, TimeSpan.FromSeconds(5));
+        }, TestWindow.Patience);
     }
 
     [AvaloniaFact]

@@ -21,7 +21,6 @@ namespace Pelvora.Tests.Screens;
 public sealed class TutorialTests : IDisposable
 {
     private readonly TestFolder m_folder = new();
-    private readonly Preferences m_preferences = SettingsManager.Instance.Preferences;
     private readonly TestProjekt m_project = new();
     private readonly SceneStage m_stage;
     private readonly SceneController m_scene;
@@ -149,14 +148,8 @@ public sealed class TutorialTests : IDisposable
             m_window.Press(PhysicalKey.Escape);
         m_scene.HideView();
         m_projects.NavigationController.Dispose();
-        SettingsManager.Instance.Erfassung3D = MainManager.Instance.ShowsHouse = true;
         m_window.Dispose();
-        (GUIController.SceneCanvas, GUIController.ProjectCanvas) = (null, null);
-        CameraAnimation.Instance.SetPortraitModus(false);
-        CameraAnimation.Instance.Forget();
-        World.Main.Clear();
         m_project.Dispose();
-        SettingsManager.Instance.Preferences = m_preferences;
         m_folder.Dispose();
     }
 
@@ -184,7 +177,7 @@ public sealed class TutorialTests : IDisposable
     /// <summary>Starts the tour on the help page and presses nothing but the buttons of its cards.</summary>
     private async Task RunTour(Func<bool> isEnough)
     {
-        var limit = DateTime.UtcNow.AddMinutes(2);
+        var limit = DateTime.UtcNow + TestWindow.Patience;
         m_window.Click(m_window.Find<Button>("TutorialButton"));
         while (IsRunning && !isEnough())
         {

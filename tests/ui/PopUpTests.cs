@@ -23,11 +23,7 @@ public sealed class PopUpTests : IDisposable
 
     private static bool IsSceneLocked => MainManager.Instance.LockRaycast;
 
-    public void Dispose()
-    {
-        m_window.Dispose();
-        I18n.Language = 0;
-    }
+    public void Dispose() => m_window.Dispose();
 
     [AvaloniaTheory]
     [InlineData(MessageBox.Type.OK, "OK", "OK OK")]

@@ -6,6 +6,10 @@ using Avalonia.Headless;
 using Avalonia.Input;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
+using Pelvora.Core;
+using Pelvora.Editor;
+using Pelvora.Engine;
+using Pelvora.Scene;
 using Pelvora.Ui;
 
 namespace Pelvora.Tests.Ui;
@@ -13,6 +17,9 @@ namespace Pelvora.Tests.Ui;
 /// <summary>A window with the layers of the program's own, used by keyboard and mouse.</summary>
 internal class TestWindow : IDisposable
 {
+    /// <summary>No machine is that slow: what has not happened by then never will.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
     private readonly Window m_window;
 
     public TestWindow(Control content, double width = 1280, double height = 800)
@@ -184,12 +191,28 @@ internal class TestWindow : IDisposable
         Array.Clear((Array)platform.GetType().GetProperty("Surfaces")!.GetValue(platform)!);
     }
 
-    public virtual void Dispose()
+    public void Dispose()
     {
         while (PopUpManager.ActivePopUp is { } popUp)
             popUp.ForceDelete();
         LoadingScreen.Hide();
         m_window.Close();
         TestClock.Steps(300);
+        BeginAnew();
+    }
+
+    /// <summary>The single instances of the program outlive the test: the next one, whichever it is, finds them as a new run does.</summary>
+    private static void BeginAnew()
+    {
+        (GUIController.SceneCanvas, GUIController.RaumCanvas, GUIController.ProjectCanvas) = (null, null, null);
+        GUIController.Resize(default);
+        SettingsManager.Reset();
+        I18n.Language = 0;
+        MainManager.Instance.ShowsHouse = true;
+        MainManager.Instance.LockRotation = false;
+        CameraAnimation.Instance.SetPortraitModus(false);
+        CameraAnimation.Instance.Forget();
+        RoomManager.Instance.Show(null);
+        World.Main.Clear();
     }
 }

@@ -47,12 +47,6 @@ internal sealed class ControlWindow : TestWindow
             base.Press(key);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        I18n.Language = 0;
-    }
-
     private static StackPanel Column(Control[] controls)
     {
         var folder = Directory.CreateTempSubdirectory("pelvora").FullName;
