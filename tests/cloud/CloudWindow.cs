@@ -23,6 +23,7 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
     public CloudWindow(Control? content = null)
     {
         CredentialStore.Current = this;
+        CloudService.Time = Time;
         Restart();
         SettingsManager.Instance.Preferences.Set("DeviceIdentifier", "DEV1");
         UseHost(Service.Address);
@@ -31,6 +32,9 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
     }
 
     public StandInCloud Service { get; } = new();
+
+    /// <summary>Runs out only for the service: a slow machine is no broken line.</summary>
+    public StoppedTime Time { get; } = new();
 
     public TestWindow Window { get; }
 
@@ -45,7 +49,7 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
 
     public static async Task Until(Func<bool> condition)
     {
-        var limit = DateTime.UtcNow.AddSeconds(20);
+        var limit = DateTime.UtcNow + TestWindow.Patience;
         while (!condition())
         {
             Assert.True(DateTime.UtcNow < limit, "It did not happen. On top: " + Title);
@@ -53,6 +57,13 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
             Dispatcher.UIThread.RunJobs();
         }
     }
+
+    /// <summary>Whoever waits for the service now waits in vain.</summary>
+    public Task RunOutUntil(Func<bool> condition) => Until(() =>
+    {
+        Time.End();
+        return condition();
+    });
 
     /// <summary>The settings are read from their file again.</summary>
     public void Restart()
@@ -73,16 +84,15 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
         Window.Dispose();
         UseHost(null);
         CredentialStore.Current = m_keyring;
+        CloudService.Time = TimeProvider.System;
         DataManager.Instance.Projekte = [];
         m_database.Dispose();
-        SettingsManager.Reset();
-        I18n.Language = 0;
     }
 
     /// <summary>The next test has another thread for its window: what still waits for this one would never end.</summary>
     private static void EndUpload()
     {
-        var limit = DateTime.UtcNow.AddSeconds(20);
+        var limit = DateTime.UtcNow + TestWindow.Patience;
         while (DBUpload.ActiveUpload && DateTime.UtcNow < limit)
         {
             Thread.Sleep(1);

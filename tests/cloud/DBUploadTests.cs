@@ -28,7 +28,6 @@ public sealed class DBUploadTests : IDisposable
     {
         DBUpload.Instance.OnSyncSuccessful -= Succeeded;
         DBUpload.Instance.OnSyncAborted -= Aborted;
-        DBUpload.Instance.LongestStandstill = TimeSpan.FromSeconds(30);
         m_window.Dispose();
     }
 
@@ -87,9 +86,9 @@ public sealed class DBUploadTests : IDisposable
         // More than the buffers on the way can take.
         Sample.Bild = RandomNumberGenerator.GetBytes(30_000_000);
         m_window.Service.LongestBody = 1;
-        DBUpload.Instance.LongestStandstill = TimeSpan.FromSeconds(0.5);
         DBUpload.Instance.InitializeUpload();
-        await CloudWindow.Until(() => !DBUpload.ActiveUpload);
+        await CloudWindow.Until(() => m_window.Service.StandsStill);
+        await m_window.RunOutUntil(() => !DBUpload.ActiveUpload);
         Assert.Equal(("Verbindungsfehler", "aborted", false), (CloudWindow.Title, Assert.Single(m_events), LoadingScreen.IsActive));
         Assert.Empty(Directory.GetFiles(m_window.Folder, "XMCopy*"));
     }

@@ -20,7 +20,6 @@ public sealed class LoginManagerTests : IDisposable
     public void Dispose()
     {
         LoginManager.Instance.OnLoginFinished -= Count;
-        LoginManager.Instance.LongestStep = TimeSpan.FromSeconds(30);
         InternetChecker.Instance.Network = () => NetworkKind.Local;
         m_window.Dispose();
     }
@@ -74,7 +73,6 @@ public sealed class LoginManagerTests : IDisposable
     public async Task ALoginWithoutAUsableAnswerLeavesTheAccountAsItWas(string kind, string title)
     {
         (Settings.Username, Settings.Password) = ("otto@example.org", "old");
-        LoginManager.Instance.LongestStep = TimeSpan.FromSeconds(kind == "silent" ? 0.3 : 20);
         m_window.Service.Answer = kind switch
         {
             // Digits in a header are no status.
@@ -83,7 +81,14 @@ public sealed class LoginManagerTests : IDisposable
             "half" => request => StandInCloud.Accept(request) with { IsHalf = true },
             _ => request => StandInCloud.Accept(request) with { Until = Task.Delay(Timeout.Infinite) },
         };
-        await Login();
+        var login = Login();
+        if (kind == "silent")
+        {
+            await CloudWindow.Until(() => !m_window.Service.Requests.IsEmpty);
+            await m_window.RunOutUntil(() => login.IsCompleted);
+        }
+
+        await login;
         Assert.Equal((title, "otto@example.org", "old"), (CloudWindow.Title, Settings.Username, Settings.Password));
         Assert.Single(m_window.Service.Requests);
     }

@@ -35,6 +35,9 @@ public sealed class StandInCloud : IDisposable
     /// <summary>Reads no more than this of a body, and then nothing: the sender stands still.</summary>
     public long LongestBody { get; set; } = long.MaxValue;
 
+    /// <summary>It has read as much of a body as it may.</summary>
+    public bool StandsStill { get; private set; }
+
     /// <summary>What a working service says.</summary>
     public static CloudReply Accept(CloudRequest request) => request.Operation switch
     {
@@ -106,7 +109,11 @@ public sealed class StandInCloud : IDisposable
             while (rest > 0)
             {
                 if (file.Position >= LongestBody)
+                {
+                    StandsStill = true;
                     await Task.Delay(Timeout.Infinite, m_end.Token);
+                }
+
                 var length = await stream.ReadAsync(piece.AsMemory(0, (int)Math.Min(rest, piece.Length)), m_end.Token);
                 if (length == 0)
                     throw new IOException("The sender has gone.");

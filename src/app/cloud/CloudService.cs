@@ -11,6 +11,9 @@ internal static class CloudService
 {
     private const string ServicePath = "/api_glevarin_v2/GlevarinAppService/";
 
+    /// <summary>By which all limits on the way to the service run out.</summary>
+    public static TimeProvider Time { get; set; } = TimeProvider.System;
+
     /// <summary>False when the service cannot be used now; the user has then been told why.</summary>
     public static async Task<bool> IsReachableAsync(string withoutMobileData, string offline)
     {

@@ -15,6 +15,12 @@ public sealed class DBUpload
     // Small enough to be sent in time over a weak mobile network: what creeps does not stand still.
     private const int PieceBytes = 64 * 1024;
 
+    /// <summary>How long the sending may stand still.</summary>
+    private static readonly TimeSpan s_longestStandstill = TimeSpan.FromSeconds(30);
+
+    /// <summary>The service replies when it has taken all projects over. Nobody has to wait for that.</summary>
+    private static readonly TimeSpan s_longestImport = TimeSpan.FromMinutes(5);
+
     private static readonly Encoding s_headerEncoding =
         Encoding.GetEncoding("ISO-8859-1", new EncoderReplacementFallback("?"), DecoderFallback.ReplacementFallback);
 
@@ -34,12 +40,6 @@ public sealed class DBUpload
 
     /// <summary>The projects that were in the copy sent last. Only they are in the cloud; others may have been made since.</summary>
     public IReadOnlySet<Guid> UploadedProjekte { get; private set; } = new HashSet<Guid>();
-
-    /// <summary>How long the sending may stand still.</summary>
-    internal TimeSpan LongestStandstill { get; set; } = TimeSpan.FromSeconds(30);
-
-    /// <summary>The service replies when it has taken all projects over. Nobody has to wait for that.</summary>
-    internal TimeSpan LongestImport { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Does nothing while an upload runs.</summary>
     public void InitializeUpload()
@@ -123,7 +123,7 @@ public sealed class DBUpload
         await using var file = new FileStream(copy, FileMode.Open, FileAccess.Read, FileShare.Delete, bufferSize: 0, useAsync: true);
         File.Delete(copy); // it goes when it is closed, also if the program is killed before
         var request = CloudService.CreateRequest("DataSync", settings.Username, settings.Password, "", s_headerEncoding);
-        using var web = new WebAsync(request, ServiceHost.Cloud.Client, file.Length) { Timeout = LongestStandstill, OnTimeout = () => { } };
+        using var web = new WebAsync(request, ServiceHost.Cloud.Client, file.Length) { Timeout = s_longestStandstill, OnTimeout = () => { } };
         await web.GetRequestStream();
         await SendAsync(file, web);
         loading.Dispose();
@@ -135,7 +135,7 @@ public sealed class DBUpload
 
         MessageManager.ShowMessageBox("Upload erfolgreich gestartet", "Die Daten werden nun in die Cloud importiert!", MessageBox.Type.OK);
         var notice = PopUpManager.ActivePopUp;
-        web.Timeout = LongestImport;
+        web.Timeout = s_longestImport;
         await web.GetResponse();
         notice?.ForceDelete(); // the outcome takes its place
         return await EvaluateAsync(web.requestState.webResponse);

@@ -64,7 +64,7 @@ public sealed class InternetChecker
     {
         // Behind a proxy only the proxy can be reached directly.
         var next = host.IsLoopback ? host : HttpClient.DefaultProxy.GetProxy(host) ?? host;
-        using var limit = new CancellationTokenSource(s_waitingTime);
+        using var limit = new CancellationTokenSource(s_waitingTime, CloudService.Time);
         using var connection = new TcpClient();
         try
         {

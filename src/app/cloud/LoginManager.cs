@@ -15,6 +15,9 @@ public sealed class LoginManager
 {
     private const string Checking = "Benutzerdaten werden geprüft";
 
+    /// <summary>How long each step of the request may take.</summary>
+    private static readonly TimeSpan s_longestStep = TimeSpan.FromSeconds(30);
+
     private static readonly Guid s_demoprojekt = new("a5e0d1cc-d8bb-4e42-aab5-fbf12ec0d229");
 
     private bool m_LoginActive;
@@ -29,9 +32,6 @@ public sealed class LoginManager
     public event LoginFinishedHandler? OnLoginFinished;
 
     public static LoginManager Instance { get; } = new();
-
-    /// <summary>How long each step of the request may take.</summary>
-    internal TimeSpan LongestStep { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Does nothing while a login runs.</summary>
     /// <param name="thirdFactor">Becomes the customer number of the account; the login screen has none.</param>
@@ -58,7 +58,7 @@ public sealed class LoginManager
 
         var body = JsonSerializer.SerializeToUtf8Bytes(new { Data = username });
         var request = CloudService.CreateRequest("Account", username, password, thirdFactor, Encoding.UTF8);
-        using var web = new WebAsync(request, ServiceHost.Cloud.Client, body.Length, "application/json") { Timeout = LongestStep };
+        using var web = new WebAsync(request, ServiceHost.Cloud.Client, body.Length, "application/json") { Timeout = s_longestStep };
         using (LoadingScreen.Show(Checking))
         {
             await web.GetRequestStream();

@@ -14,7 +14,7 @@ public sealed class WebAsync : IDisposable
 
     private readonly HttpClient m_client;
     private readonly RequestBody m_body;
-    private readonly CancellationTokenSource m_abort = new();
+    private readonly CancellationTokenSource m_abort = new(System.Threading.Timeout.InfiniteTimeSpan, CloudService.Time);
     private Task<HttpResponseMessage>? m_sending;
 
     public WebAsync(HttpRequestMessage webRequest, HttpClient client, long bodyLength, string? contentType = null)

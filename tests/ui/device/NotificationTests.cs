@@ -149,37 +149,4 @@ public sealed class NotificationTests : IDisposable
             return ValueTask.CompletedTask;
         }
     }
-
-    /// <summary>Every pause lasts until the test ends it.</summary>
-    private sealed class StoppedTime : TimeProvider
-    {
-        private List<System.Action> m_waiting = [];
-
-        public List<double> Pauses { get; } = [];
-
-        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
-        {
-            Pauses.Add(dueTime.TotalMilliseconds);
-            m_waiting.Add(() => callback(state));
-            return new Timer();
-        }
-
-        public void End()
-        {
-            var due = m_waiting;
-            m_waiting = [];
-            due.ForEach(end => end());
-        }
-
-        private sealed class Timer : ITimer
-        {
-            public bool Change(TimeSpan dueTime, TimeSpan period) => true;
-
-            public void Dispose()
-            {
-            }
-
-            public ValueTask DisposeAsync() => ValueTask.CompletedTask;
-        }
-    }
 }
