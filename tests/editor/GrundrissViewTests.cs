@@ -135,6 +135,20 @@ public sealed class GrundrissViewTests : IDisposable
         window.Close();
     }
 
+    [AvaloniaFact]
+    public void ThePreviewOfAnElementDoesNotStayBehindWhenThePlanMoves()
+    {
+        var (window, view) = Show();
+        (RoomManager.Instance.Werkzeug, RoomManager.Instance.AssetModus) = (Werkzeug.Bauteile, Tervana_Bauteil.Fenster);
+        Dispatcher.UIThread.RunJobs();
+        window.MouseMove(At(view, 2, 3));
+        Assert.NotEqual(ColourAt(window, view, 1, 3), ColourAt(window, view, 2, 3));
+
+        RoomManager.Instance.Cam2D.Object.Position -= System.Numerics.Vector3.UnitX;
+        Assert.Equal(ColourAt(window, view, 3, 3), ColourAt(window, view, 1, 3));
+        window.Close();
+    }
+
     private static (Window Window, GrundrissView View) Show()
     {
         var view = new GrundrissView();

@@ -204,6 +204,8 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     {
         m_zeiger.Ziel = m_manager.SelektiertesBauteil is { } bauteil ? MakeBild(Lage)?.FindZeiger(bauteil) : null;
         var lage = Lage;
+        // Until the mouse moves again.
+        m_vorschau.Show(null, lage);
         ShowHinweis();
         m_richtung.Update(lage);
         m_laengen.Move(lage);
