@@ -62,13 +62,15 @@ public sealed class RaumSceneTests : IDisposable
     [InlineData(1280, 760, 0, 260)]
     [InlineData(1280, 760, 320, 260)]
     [InlineData(800, 1200, 320, 0)]
-    public void TheCameraShowsTheWholeHouseBesideWhatLiesOverTheView(int width, int height, int left, int right)
+    [InlineData(1280, 760, 320, 260, 2)]
+    public void TheCameraShowsTheWholeHouseBesideWhatLiesOverTheView(int width, int height, int left, int right, int pixelsPerUnit = 1)
     {
-        m_scene.Camera.ScreenSize = new(width, height);
+        m_scene.Camera.ScreenSize = new Vector2(width, height) * pixelsPerUnit;
+        m_scene.ViewWidth = width;
         (m_scene.Covered, m_scene.CoveredCorner) = (new(left, 0, 0, 0), right);
         m_scene.ResetCam();
         var seen = new[] { (0f, 0f), (8f, 0f), (8f, 3f), (0f, 3f) }
-            .Select(corner => m_scene.Camera.WorldToScreen(new Vector3(corner.Item1, 0, corner.Item2)).X).ToList();
+            .Select(corner => m_scene.Camera.WorldToScreen(new Vector3(corner.Item1, 0, corner.Item2)).X / pixelsPerUnit).ToList();
         Assert.InRange(seen.Min(), left, width);
         Assert.InRange(seen.Max(), left, width - right);
         Assert.InRange(seen.Max() - seen.Min(), 0.55f * (width - left), 0.67f * (width - left));

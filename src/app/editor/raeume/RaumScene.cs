@@ -51,6 +51,8 @@ public sealed class RaumScene : IDisposable
     internal IReadOnlyList<Geschoss> Geschosse => [.. m_manager.Haus?.Geschosse.Values.Where(
         geschoss => geschoss.Raeume.Count > 0 && (m_manager.KomplettesHausSichtbar3D || geschoss.SortNum == m_manager.AktuellesGeschoss)) ?? []];
 
+    private float PixelsPerUnit => ViewWidth > 0 ? Camera.ScreenSize.X / (float)ViewWidth : 1;
+
     /// <summary>What lies under a point of the camera's screen.</summary>
     public Treffer Find(Vector2 point)
     {
@@ -69,6 +71,9 @@ public sealed class RaumScene : IDisposable
         return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
+    /// <summary>The width of the view in canvas units, of which <see cref="Camera"/> sees several pixels each; 0 when they are the same.</summary>
+    public double ViewWidth { get; set; }
+
     /// <summary>What lies over the view, all along its edges.</summary>
     public Thickness Covered { get; set; }
 
@@ -82,7 +87,7 @@ public sealed class RaumScene : IDisposable
         if ((Camera.Pose, Camera.FieldOfView) == m_ausgangslage)
             ResetCam();
         else if (Corners().ToList() is { Count: > 0 } corners)
-            Shift(way, Vector3.Dot(MiddleOf(corners) - Camera.Object.Position, Camera.Object.Forward));
+            Shift(way * PixelsPerUnit, Vector3.Dot(MiddleOf(corners) - Camera.Object.Position, Camera.Object.Forward));
     }
 
     /// <summary>The whole house from the front right, as large as the free part of the view allows.</summary>
@@ -95,8 +100,9 @@ public sealed class RaumScene : IDisposable
         var middle = MiddleOf(corners);
         Camera.FieldOfView = FieldOfView;
         Camera.Object.Rotation = Turns.FromEuler(Neigung, Drehung, 0);
-        var (left, right, bottom, top) = ((float)Covered.Left, Camera.ScreenSize.X - (float)Covered.Right, (float)Covered.Bottom, Camera.ScreenSize.Y - (float)Covered.Top);
-        var (width, height) = (Anteil * (right - left), MathF.Min((Anteil + 0.15f) * (Camera.ScreenSize.Y - bottom), top - bottom));
+        var (screen, covered) = (Camera.ScreenSize, Covered * PixelsPerUnit);
+        var (left, right, bottom, top) = ((float)covered.Left, screen.X - (float)covered.Right, (float)covered.Bottom, screen.Y - (float)covered.Top);
+        var (width, height) = (Anteil * (right - left), MathF.Min((Anteil + 0.15f) * (screen.Y - bottom), top - bottom));
         var (near, far) = (1f, 1000f);
         while (far - near > 0.1f)
         {
@@ -112,7 +118,7 @@ public sealed class RaumScene : IDisposable
         {
             var (min, max) = Seen();
             var half = (max.X - min.X) / 2;
-            var place = MathF.Max(left + half, MathF.Min((left + right) / 2, right - (float)CoveredCorner - half));
+            var place = MathF.Max(left + half, MathF.Min((left + right) / 2, right - (float)CoveredCorner * PixelsPerUnit - half));
             Shift(new Vector2(place, (bottom + top) / 2) - new Vector2(min.X + max.X, min.Y + max.Y) / 2, far);
         }
 

@@ -34,7 +34,13 @@ internal sealed partial class RaeumeControls : Panel
     private const double BelowMode = 62;
     private const double HeightOfFilter = 444;
 
+    // A lower view, as above an upright page, has no room for the legend.
+    private const double HeightOfLegende = 400;
+
     private readonly List<(ToggleButton Toggle, Func<RoomManager, bool> Get)> m_filter = [];
+
+    // Where there is room for it.
+    private bool m_isFilterWanted = true;
 
     public RaeumeControls()
     {
@@ -47,7 +53,12 @@ internal sealed partial class RaeumeControls : Panel
         Bind(Heizung, manager => manager.FilterHeizungActive, Manager.AktiviereHeizungen);
         Bind(Leitungen, manager => manager.FilterLeitungenActive, Manager.AktiviereLeitungen);
         Bind(Beschriftung, manager => manager.BeschriftungActive, Manager.AktiviereBeschriftung);
-        FilterButton.Click += (_, _) => Unfold(!Filter.IsVisible);
+        FilterButton.Click += (_, _) =>
+        {
+            Unfold(!Filter.IsVisible);
+            if (HasRoomForFilter(Bounds.Size))
+                m_isFilterWanted = Filter.IsVisible;
+        };
 
         Hold(RotateLeft, new I18n_String("Nach links drehen", "Turn left"), scene => scene.Turn(TurnStep));
         Hold(RotateRight, new I18n_String("Nach rechts drehen", "Turn right"), scene => scene.Turn(-TurnStep));
@@ -67,6 +78,9 @@ internal sealed partial class RaeumeControls : Panel
             Cover();
         }
     }
+
+    /// <summary>The rooms are seen behind the bar above, too.</summary>
+    public double BarHeight { private get; set; }
 
     /// <summary>How much of the rooms the tree covers.</summary>
     public double TreeWidth
@@ -102,7 +116,7 @@ internal sealed partial class RaeumeControls : Panel
             toggle.IsChecked = get(Manager);
 
         var haus = Manager.Haus;
-        Legende.IsVisible = Manager.FilterHeizungActive && haus is not null && haus.AlleRaeume.Values.Any(raum => raum.Heizkoerper.Count > 0);
+        Legende.IsVisible = Bounds.Height >= HeightOfLegende && Manager.FilterHeizungActive && haus is not null && haus.AlleRaeume.Values.Any(raum => raum.Heizkoerper.Count > 0);
         Heizkreise.Children.Clear();
         Heizkreise.Children.AddRange(haus?.Heizkreise.Values.Select(CreateRow) ?? []);
     }
@@ -111,9 +125,11 @@ internal sealed partial class RaeumeControls : Panel
     {
         base.OnSizeChanged(e);
         var width = e.NewSize.Width;
-        if (e.PreviousSize.Width == 0 || width < WidthOfCamera != e.PreviousSize.Width < WidthOfCamera)
-            Unfold(width >= WidthOfCamera);
-        FilterPanel.Margin = new Thickness(12, width < WidthOfFilter ? BelowMode + 12 : 12, 12, 12);
+        if (e.PreviousSize.Width == 0 || HasRoomForFilter(e.NewSize) != HasRoomForFilter(e.PreviousSize))
+            Unfold(HasRoomForFilter(e.NewSize) && m_isFilterWanted);
+        if (e.NewSize.Height < HeightOfLegende != e.PreviousSize.Height < HeightOfLegende)
+            Refresh();
+        FilterPanel.Margin = new Thickness(12, TopOfFilter(width), 12, 12);
         var camera = width < WidthOfCamera ? Rand + HeightOfCornerButton : Rand;
         CameraControl.Margin = new Thickness(0, 0, 0, camera);
         Legende.Margin = new Thickness(Rand, 0, 0, width < WidthOfOneRow ? camera + HeightOfCamera + Rand / 2 : Rand);
@@ -135,6 +151,10 @@ internal sealed partial class RaeumeControls : Panel
         };
     }
 
+    private static double TopOfFilter(double width) => width < WidthOfFilter ? BelowMode + 12 : 12;
+
+    private static bool HasRoomForFilter(Size size) => size.Width >= WidthOfCamera && size.Height >= TopOfFilter(size.Width) + HeightOfFilter;
+
     private void Unfold(bool isOpen)
     {
         Filter.IsVisible = isOpen;
@@ -149,7 +169,7 @@ internal sealed partial class RaeumeControls : Panel
             return;
 
         var (isOpen, isBeside) = (Filter.IsVisible, GUIController.IsLandscape || Page.Height > 0);
-        scene.Covered = new Thickness(TreeWidth, isOpen && !isBeside ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode,
+        scene.Covered = new Thickness(TreeWidth, BarHeight + (isOpen && !isBeside ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode),
             Page.Width, Page.Height > 0 ? Page.Height + CameraControl.Margin.Bottom + HeightOfCamera : 0);
         scene.CoveredCorner = isOpen && isBeside ? FilterPanel.Width + Rand : 0;
     }

@@ -25,6 +25,7 @@ internal sealed class RaeumeView : Panel
     protected override void OnSizeChanged(SizeChangedEventArgs e)
     {
         base.OnSizeChanged(e);
+        Scene.ViewWidth = e.NewSize.Width;
         Scene.Camera.ScreenSize = new((float)e.NewSize.Width, (float)e.NewSize.Height);
         if (e.PreviousSize == default)
             Scene.ResetCam();

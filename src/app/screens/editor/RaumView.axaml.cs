@@ -24,6 +24,7 @@ internal sealed partial class RaumView : UserControl
     public RaumView()
     {
         InitializeComponent();
+        Raeume.BarHeight = TopBar.Height;
         PropertyContainer.Children.Add(Pages);
         Pages.OnMoved += LayFree;
         Toolbar.SizeChanged += (_, _) => LayFree();
