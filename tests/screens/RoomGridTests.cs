@@ -85,6 +85,18 @@ public sealed class RoomGridTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void TheClassOfAnOldHouseFitsBesideTheTree()
+    {
+        foreach (var klasse in TervanaDaten.GetTypologieArray(m_haus.Typologie, m_haus.Typologie_GebaeudeTyp))
+        {
+            m_haus.ChangeTypologie(klasse);
+            m_window.Settle();
+        }
+
+        Assert.Equal(m_table.View.ScrollRect.Viewport.Width, m_table.View.Rows.Width);
+    }
+
+    [AvaloniaFact]
     public void EveryValueIsReadWholeAndTheTableScrollsSideways()
     {
         var (erster, zweiter) = (m_haus.Heizkreise.Values.First(), m_haus.AddHeizkreis());
