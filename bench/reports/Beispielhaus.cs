@@ -63,7 +63,7 @@ internal static class Beispielhaus
             new IZusatzData
             {
                 Bezeichnung = "EFH Familie Brandt", Kennung = "2026-0147", StampEdit = new DateTime(2026, 5, 14), Baujahr = 1962, Baualter = "1958-1968",
-                Bemassung_Breite = 10.4, Bemassung_Laenge = 13.2, Umfang = 47.2m, AnzahlGeschosse = geschosse,
+                Bemassung_Breite = 10.4, Bemassung_Laenge = 13.2, Umfang = 47.2m, Grundflaeche = 137.28m, AnzahlGeschosse = geschosse,
             });
     }
 

@@ -22,7 +22,7 @@ public class AnalyzeRoomTests
             grundriss.RaumWaende.Select(wand => wand.Ausrichtung));
         Assert.Equal(s_lShape.RaumWaende.Select(wand => wand.UUID), grundriss.RaumWaende.Select(wand => wand.UUID));
         Assert.Equal([4.1m, 2m, 2m, 2m, 2m, 4.1m], grundriss.RaumWaende.Select(wand => wand.Laenge));
-        Assert.Equal(12.40m, grundriss.Flaeche);
+        Assert.Equal((12.40m, 14.08m), (grundriss.Flaeche, grundriss.Grundflaeche));
         Assert.False(grundriss.HatLoch);
     }
 

@@ -49,7 +49,7 @@ public sealed class ErgebnisberichtTests
     {
         var haus = Haus([]);
         (haus.Zusatz.Bemassung_Breite, haus.Zusatz.Bemassung_Laenge) = (10.2, 8.2);
-        (haus.Zusatz.Umfang, haus.Zusatz.AnzahlGeschosse) = (36.000m, 3);
+        (haus.Zusatz.Umfang, haus.Zusatz.Grundflaeche, haus.Zusatz.AnzahlGeschosse) = (36.000m, 83.640m, 3);
         var page = ReportText.Write(pdf => pdf.Create_Quindara_PDF(haus))[2];
 
         // 3 × 2.7 is 8.100000000000001 for the processor.

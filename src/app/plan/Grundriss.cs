@@ -35,6 +35,9 @@ public sealed class Grundriss
     /// <summary>The way round along the outer faces, that round a courtyard included.</summary>
     public decimal Umfang => Run.ToMetres(Region.Grow(Run.HalfWall).Runs.Sum(run => run.Length));
 
+    /// <summary>What it covers, walls included and courtyards not.</summary>
+    public decimal Grundflaeche => (decimal)Region.Grow(Run.HalfWall).Area / SquareMillimetres;
+
     /// <summary>The clear area between the walls.</summary>
     public decimal Flaeche => m_flaeche ??= (decimal)Region.Grow(-Run.HalfWall).Area / SquareMillimetres;
 

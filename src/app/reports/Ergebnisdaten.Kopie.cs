@@ -109,6 +109,7 @@ public sealed partial record Ergebnisdaten
             Bemassung_Breite = (double)umriss.width,
             Bemassung_Laenge = (double)umriss.height,
             Umfang = grundriss.Umfang,
+            Grundflaeche = grundriss.Grundflaeche,
             AnzahlGeschosse = anzahlGeschosse,
             Baualter = haus.Current_Typologie.Baualter ?? "",
         };

@@ -29,7 +29,7 @@ public sealed partial class SimplePDF
         DrawSingleRectangle(row + 6, "Geometrie");
         DrawFigures(row + 7, "Breite:", Rounded(breite) + " m", "Geschosszahl: ", geschosse.ToString(s_german));
         DrawFigures(row + 8, "Länge:", Rounded(laenge) + " m", "Gebäudehöhe:", Number(geschosse * Geschosshoehe) + " m");
-        DrawFigures(row + 9, "Grundfläche (Gesamt):", Rounded(laenge * breite) + " m²");
+        DrawFigures(row + 9, "Grundfläche (Gesamt):", Math.Round(pZusatz.Grundflaeche, 2).ToString("0.##", s_german) + " m²");
         DrawFigures(row + 10, "berührter Umfang:", Math.Round(pZusatz.Umfang, 2).ToString("0.##", s_german) + " m");
     }
 

@@ -77,6 +77,8 @@ public sealed class IZusatzData
     /// <summary>Round the ground storey, measured outside like width and length.</summary>
     public decimal Umfang { get; set; }
 
+    public decimal Grundflaeche { get; set; }
+
     public int AnzahlGeschosse { get; set; }
     public string Baualter { get; set; } = "";
 }
