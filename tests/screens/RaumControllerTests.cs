@@ -417,6 +417,19 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void OnAPhoneTheInvitationToDrawLeavesItsPlaceToTheExplanations()
+    {
+        m_window.Resize(400, 700);
+        Enter();
+        Run();
+        var (card, explanations) = (m_window.All<Border>().Single(border => border.Parent is Raumhinweis), m_window.Find<Erklaerungen>());
+        Assert.Equal((true, 0), (explanations.IsActive, card.Opacity));
+        Click(Button("InfoButton"));
+        Run();
+        Assert.Equal((false, 1), (explanations.IsActive, card.Opacity));
+    }
+
+    [AvaloniaFact]
     public void AHouseThatCannotBeReadLeavesTheProjectOpen()
     {
         Enter();

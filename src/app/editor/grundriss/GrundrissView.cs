@@ -62,6 +62,9 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         }
     }
 
+    /// <summary>Sentences explain the tools.</summary>
+    public bool IsExplained { set => m_hinweis.IsExplained = value; }
+
     /// <summary>Where an empty storey invites to draw.</summary>
     public Rect? ErsteKachel => m_manager is { Geschoss.Raeume.Count: 0, Strich: null, Bauflaechen.Freie: [var kachel] } ? Lage.ToView(kachel) : null;
 

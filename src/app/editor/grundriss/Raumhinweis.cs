@@ -38,6 +38,17 @@ internal sealed class Raumhinweis : Decorator
         IsVisible = false;
     }
 
+    /// <summary>Sentences beside the tools say the same. In a narrow window they need the place of the card.</summary>
+    public bool IsExplained
+    {
+        private get;
+        set
+        {
+            field = value;
+            InvalidateMeasure();
+        }
+    }
+
     /// <param name="kachel">The first tile; none hides it.</param>
     /// <param name="covered">What lies over the edges of the plan: the card keeps off it.</param>
     public void Show(Rect? kachel, int metres, Thickness covered)
@@ -85,7 +96,7 @@ internal sealed class Raumhinweis : Decorator
         var free = availableSize.Deflate(m_covered);
         m_karte.Margin = free.Width < Schmal ? new Thickness(16, 0, 16, Ecke) : new Thickness(Ecke, 0, Ecke, 26);
         // Beside the tree a phone has no room for it.
-        m_karte.Opacity = free.Width < Schmalstes ? 0 : 1;
+        m_karte.Opacity = free.Width < Schmalstes || IsExplained && free.Width < Schmal ? 0 : 1;
         m_karte.Measure(free);
         return default;
     }

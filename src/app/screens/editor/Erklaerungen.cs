@@ -24,13 +24,23 @@ internal sealed class Erklaerungen : Panel
         m_back.OnHardwareBackButtonClicked += () => Hide(pAnimated: true);
     }
 
-    public bool IsActive { get => m_back.IsEnabled; private set => m_back.IsEnabled = value; }
+    public bool IsActive
+    {
+        get => m_back.IsEnabled;
+        private set
+        {
+            m_back.IsEnabled = value;
+            OnActiveChanged?.Invoke(value);
+        }
+    }
 
     /// <summary>What lies over the view at its edges. No sentence covers it.</summary>
     public Thickness Covered { private get; set; }
 
     /// <summary>Finds what else no sentence may cover.</summary>
     public Func<Rect?>? FindKeptFree { private get; set; }
+
+    public event Action<bool>? OnActiveChanged;
 
     /// <param name="abstand">Between the control and its sentence.</param>
     public void Add(Control ziel, DescriptionMove.Direction seite, double abstand, string de, string en)

@@ -30,6 +30,7 @@ internal sealed partial class RaumView : UserControl
         Toolbar.SizeChanged += (_, _) => LayFree();
         // Only now the controls stand where they are explained.
         Free.SizeChanged += (_, _) => Descriptions.Refresh();
+        Descriptions.OnActiveChanged += isActive => Plan.IsExplained = isActive;
         Descriptions.FindKeptFree = () => Plan is { IsEffectivelyVisible: true, ErsteKachel: { } kachel } && Plan.TranslatePoint(kachel.Position, Descriptions) is { } corner
             ? new Rect(corner, kachel.Size) : null;
 
