@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Avalonia;
 using Avalonia.Headless;
 using Pelvora.Core;
+using Pelvora.KVARONativeLib;
 using Pelvora.Tests;
 
 [assembly: AvaloniaTestApplication(typeof(TestApp))]
@@ -27,6 +28,7 @@ public static class TestApp
     {
         var folder = Directory.CreateTempSubdirectory("pelvora-tests");
         AppFolders.Use(folder.FullName);
+        _ = Logger.Instance; // stays in the folder where it began, and that of a single test is soon gone
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             try
