@@ -34,7 +34,11 @@ public sealed class SidePanelTests : IDisposable
 
     private double Offset => AnchorPanel.GetAnchoredPosition(m_panel).X;
 
-    public void Dispose() => m_window.Close();
+    public void Dispose()
+    {
+        m_window.Close();
+        GUIController.Resize(default);
+    }
 
     [AvaloniaFact]
     public void OpensSwitchesAndClosesWithItsPages()
