@@ -39,6 +39,26 @@ public sealed class RaeumeViewTests
     }
 
     [AvaloniaTheory]
+    [InlineData(400, 700)]
+    [InlineData(600, 1000)]
+    public void UprightTheHouseStandsFromTheFirstTimeOnBetweenWhatLiesOverIt(int width, int height)
+    {
+        using var projekt = new TestProjekt();
+        var haus = DataManager.Instance.LoadTervanaHaus();
+        haus.AddRaum(0, 0, 8, 3);
+        RoomManager.Instance.Show(haus);
+        var view = new RaeumeView();
+        var controls = new RaeumeControls { Scene = view.Scene };
+        using var window = new TestWindow(new Panel { Children = { view, controls } }, width, height);
+        var (above, below) = (window.PlaceOf(controls.FilterPanel), window.PlaceOf(controls.CameraControl));
+        foreach (var corner in (Vector3[])[new(0, 0, 0), new(8, 0, 0), new(8, 0, 3), new(0, 0, 3)])
+            Assert.InRange(height - view.Scene.Camera.WorldToScreen(corner).Y, above.Bottom, below.Top);
+
+        view.Scene.Dispose();
+        RoomManager.Instance.Show(null);
+    }
+
+    [AvaloniaTheory]
     [InlineData(1280, 800, 360, 0)]
     [InlineData(800, 1280, 0, 560)]
     public void AnOpenPageLeavesTheWholeHouseInSight(int width, int height, int right, int bottom)

@@ -162,16 +162,18 @@ internal sealed partial class RaeumeControls : Panel
         Cover();
     }
 
-    // Upright the house stands below the open switches, else beside them. Above a page it stands on the buttons of the camera.
+    // Upright the house stands between the open switches and the buttons of the camera, else beside the switches.
     private void Cover()
     {
         if (Scene is not { } scene)
             return;
 
-        var (isOpen, isBeside) = (Filter.IsVisible, GUIController.IsLandscape || Page.Height > 0);
-        scene.Covered = new Thickness(TreeWidth, BarHeight + (isOpen && !isBeside ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode),
-            Page.Width, Page.Height > 0 ? Page.Height + CameraControl.Margin.Bottom + HeightOfCamera : 0);
-        scene.CoveredCorner = isOpen && isBeside ? FilterPanel.Width + Rand : 0;
+        var (isOpen, isUpright) = (Filter.IsVisible, !GUIController.IsLandscape);
+        // Above a page there is no room below the switches.
+        var isBelow = isOpen && isUpright && Page.Height == 0;
+        scene.Covered = new Thickness(TreeWidth, BarHeight + (isBelow ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode),
+            Page.Width, isUpright ? Page.Height + CameraControl.Margin.Bottom + HeightOfCamera : 0);
+        scene.CoveredCorner = isOpen && !isBelow ? FilterPanel.Width + Rand : 0;
     }
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)

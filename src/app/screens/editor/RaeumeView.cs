@@ -29,7 +29,7 @@ internal sealed class RaeumeView : Panel
         Scene.Camera.ScreenSize = new((float)e.NewSize.Width, (float)e.NewSize.Height);
         if (e.PreviousSize == default)
             Scene.ResetCam();
-        else if (e.NewSize.Width > e.NewSize.Height != e.PreviousSize.Width > e.PreviousSize.Height)
+        if (e.PreviousSize == default || e.NewSize.Width > e.NewSize.Height != e.PreviousSize.Width > e.PreviousSize.Height)
             m_frame.Request();
     }
 }
