@@ -24,16 +24,20 @@ internal sealed class Raumhinweis : Decorator
     {
         IsHitTestVisible = false;
         m_mass.Foreground = PlanFarben.InkSoft;
-        var title = new TextBlock { Classes = { "head" }, Text = new I18n_String("Zeichnen Sie den ersten Raum", "Draw the first room").Current };
+        var title = new TextBlock
+        {
+            Classes = { "head" },
+            Text = new I18n_String("Zeichnen Sie den ersten Raum", "Draw the first room").Current,
+            TextWrapping = TextWrapping.Wrap,
+        };
         var hand = new PathIcon { Data = SpriteManager.Instance.GetIcon("gesture-swipe-right"), Width = 38, Height = 38, Foreground = PlanFarben.App };
         var texts = new StackPanel { Children = { title, m_mass } };
         DockPanel.SetDock(hand, Dock.Left);
         Child = m_karte = new Border
         {
             Classes = { "float" },
-            Padding = new Thickness(22, 14),
             HorizontalAlignment = HorizontalAlignment.Center,
-            Child = new DockPanel { HorizontalSpacing = 16, Children = { hand, texts } },
+            Child = new DockPanel { HorizontalSpacing = 12, Children = { hand, texts } },
         };
         IsVisible = false;
     }
@@ -94,7 +98,9 @@ internal sealed class Raumhinweis : Decorator
         const double Schmal = 600;
         const double Schmalstes = 240;
         var free = availableSize.Deflate(m_covered);
-        m_karte.Margin = free.Width < Schmal ? new Thickness(16, 0, 16, Ecke) : new Thickness(Ecke, 0, Ecke, 26);
+        (m_karte.Margin, m_karte.Padding) = free.Width < Schmal
+            ? (new Thickness(16, 0, 16, Ecke), new Thickness(12, 14))
+            : (new Thickness(Ecke, 0, Ecke, 26), new Thickness(22, 14));
         // Beside the tree a phone has no room for it.
         m_karte.Opacity = free.Width < Schmalstes || IsExplained && free.Width < Schmal ? 0 : 1;
         m_karte.Measure(free);
