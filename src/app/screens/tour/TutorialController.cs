@@ -147,8 +147,8 @@ internal sealed class TutorialController
         }
 
         CameraAnimation.Instance.StartGeometrieCam();
-        Statusbar.Instance.Log(new I18n_String("In dieser Zeile lesen Sie, was sich geändert hat und was nicht möglich war",
-            "This line tells you what has changed and what was not possible").Current, StatusType.Info);
+        Statusbar.Instance.Log(new I18n_String("Hier lesen Sie, was sich geändert hat", "Here you read what has changed").Current,
+            StatusType.Info);
         await new SceneViewTutorial(this).Show();
     }
 
