@@ -35,9 +35,10 @@ public sealed partial class App : Application
             Initializer.Start();
             desktop.MainWindow = s_window = new MainWindow();
             desktop.Exit += (_, _) => Initializer.End();
-            s_window.Open();
+            // Before the window asks for the same moment: what it gets ready then is no part of the first screen.
             if (Environment.GetEnvironmentVariable("PELVORA_REPORT_START") == "1")
-                s_window.Opened += (_, _) => s_window.AfterFirstScreen(ReportStart);
+                s_window.AfterFirstScreen(ReportStart);
+            s_window.Open();
         }
 
         base.OnFrameworkInitializationCompleted();
