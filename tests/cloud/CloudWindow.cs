@@ -33,7 +33,7 @@ internal sealed class CloudWindow : IDisposable, ICredentialStore
 
     public StandInCloud Service { get; } = new();
 
-    /// <summary>Runs out only for the service: a slow machine is no broken line.</summary>
+    /// <summary>The limits of a connection run out when the test says so, however slow the machine is.</summary>
     public StoppedTime Time { get; } = new();
 
     public TestWindow Window { get; }
