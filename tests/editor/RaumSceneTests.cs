@@ -77,6 +77,27 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Fact]
+    public void ThePictureShowsTheHouseInItsMiddleWhateverLiesOverTheView()
+    {
+        var camera = m_scene.Camera;
+        camera.ScreenSize = new(800, 1240);
+        m_scene.Covered = new(0, 102, 0, 640);
+        m_scene.ResetCam();
+        var seen = camera.Pose;
+        var pose = m_scene.FindPicturePose(780, 520);
+        Assert.Equal(seen, camera.Pose);
+
+        (camera.Object.Position, camera.Object.Rotation, camera.ScreenSize) = (pose.Position, pose.Rotation, new(780, 520));
+        var middle = camera.WorldToScreen(new Vector3(4, 0, 1.5f));
+        Assert.InRange(middle.X, 340, 440);
+        Assert.InRange(middle.Y, 200, 300);
+        Assert.InRange(camera.WorldToScreen(new Vector3(8, 0, 0)).X - camera.WorldToScreen(new Vector3(0, 0, 3)).X, 300, 540);
+
+        // Who has turned it finds it so.
+        Assert.Equal(camera.Pose, m_scene.FindPicturePose(780, 520));
+    }
+
+    [Fact]
     public void AHighHouseStaysBelowWhatLiesAtTheUpperEdge()
     {
         for (var etage = 2; etage <= 5; etage++)

@@ -127,6 +127,23 @@ public sealed class RaumScene : IDisposable
         (Vector3 Min, Vector3 Max) Seen() => ExtentOf(corners.ConvertAll(Camera.WorldToScreen));
     }
 
+    /// <summary>From where a picture is taken: as the user sees the rooms, or the whole house in its middle while he has not moved it.</summary>
+    public CameraPose FindPicturePose(int width, int height)
+    {
+        if ((Camera.Pose, Camera.FieldOfView) != m_ausgangslage)
+            return Camera.Pose;
+
+        // Tiles cut off what is above and below the middle.
+        var cut = height / 8;
+        var before = (Camera.ScreenSize, ViewWidth, Covered, CoveredCorner);
+        (Camera.ScreenSize, ViewWidth, Covered, CoveredCorner) = (new(width, height), width, new(0, cut, 0, cut), 0);
+        ResetCam();
+        var pose = Camera.Pose;
+        (Camera.ScreenSize, ViewWidth, Covered, CoveredCorner) = before;
+        ResetCam();
+        return pose;
+    }
+
     /// <summary>Rides round the middle of the rooms.</summary>
     public void Turn(float degrees)
     {

@@ -116,7 +116,8 @@ internal sealed partial class RaeumeControls : Panel
             toggle.IsChecked = get(Manager);
 
         var haus = Manager.Haus;
-        Legende.IsVisible = Bounds.Height >= HeightOfLegende && Manager.FilterHeizungActive && haus is not null && haus.AlleRaeume.Values.Any(raum => raum.Heizkoerper.Count > 0);
+        Legende.IsVisible = Bounds.Height >= HeightOfLegende && Manager.FilterHeizungActive && haus is not null
+            && haus.AlleRaeume.Values.Any(raum => raum.Heizkoerper.Count > 0);
         Heizkreise.Children.Clear();
         Heizkreise.Children.AddRange(haus?.Heizkreise.Values.Select(CreateRow) ?? []);
     }

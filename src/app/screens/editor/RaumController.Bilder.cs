@@ -70,8 +70,9 @@ public sealed partial class RaumController
         // Whoever comes back to the plan begins below.
         Manager.SetEtage(haus.Erdgeschoss.SortNum);
         Manager.Reset2DCam();
-        using var picture = m_raeume is { Scene.Camera: { } camera }
-            ? await m_stage.View.DrawPicture(Projekt.ProjectIconWidth, Projekt.ProjectIconHeight, new CameraPose(camera.Object.Position, camera.Object.Rotation))
+        using var picture = m_raeume is { Scene: { } scene }
+            ? await m_stage.View.DrawPicture(Projekt.ProjectIconWidth, Projekt.ProjectIconHeight,
+                scene.FindPicturePose(Projekt.ProjectIconWidth, Projekt.ProjectIconHeight))
             : Projektbild.Draw(haus);
         if (picture is null)
         {
