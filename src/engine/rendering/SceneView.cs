@@ -179,7 +179,10 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         if (m_renderer is not { } renderer)
             return;
-        using var turn = DrawingTurn.IsNeeded(renderer.Device) ? new DrawingTurn(m_gl!, (IPlatformGraphicsContext)m_contexts!) : null;
+        // The window's context is known a moment after the first one of the view.
+        using var turn = DrawingTurn.IsNeeded(renderer.Device) && m_contexts is { } window
+            ? new DrawingTurn(m_gl!, (IPlatformGraphicsContext)window)
+            : null;
         renderer.Quality = m_quality;
         DrawPictures(renderer);
         if (Camera is not { } camera)
