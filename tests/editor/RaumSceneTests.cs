@@ -98,6 +98,15 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Fact]
+    public void InALowWindowTheHouseIsSeenDownToItsPlate()
+    {
+        m_scene.Camera.ScreenSize = new(1280, 400);
+        m_scene.Covered = new(0, 62, 0, 0);
+        m_scene.ResetCam();
+        Assert.InRange(m_scene.Camera.WorldToScreen(new Vector3(0, -0.3f, 0)).Y, 0, 200);
+    }
+
+    [Fact]
     public void AHighHouseStaysBelowWhatLiesAtTheUpperEdge()
     {
         for (var etage = 2; etage <= 5; etage++)

@@ -19,10 +19,12 @@ internal sealed class RaumModell(SceneObject root)
     /// <summary>How far the angle between wall and floor is darker.</summary>
     public const float Schatten = 0.6f;
 
+    /// <summary>What a storey stands on, below its floor.</summary>
+    public const float Platte = 0.3f;
+
     // Outer walls are thicker than stored, outwards.
     private const float Aussen = Innen + 0.08f;
     private const float Geschosshoehe = 2.8f;
-    private const float Platte = 0.3f;
     private const float Decke = 0.2f;
 
     // The outer shell covers the halves of the rooms, so its top lies a little higher.

@@ -201,12 +201,12 @@ public sealed class RaumScene : IDisposable
         builder.ShowOn(new SceneObject("Untergrund", root)).CastsShadow = false;
     }
 
-    /// <summary>The corners of all storeys on show, at floor and ceiling.</summary>
+    /// <summary>The corners of all storeys on show, at the foot of their plate and at the ceiling.</summary>
     private IEnumerable<Vector3> Corners() =>
         from geschoss in Geschosse
         from ring in geschoss.Grundriss.Umriss
         from corner in ring
-        from height in (float[])[0, m_manager.FilterDeckenActive ? Schnitt.Ganz.Hoehe : Schnitt.Offen.Hoehe]
+        from height in (float[])[-RaumModell.Platte, m_manager.FilterDeckenActive ? Schnitt.Ganz.Hoehe : Schnitt.Offen.Hoehe]
         select new Vector3((float)corner.x, RaumModell.FussbodenVon(geschoss) + height, (float)corner.z);
 
     private void OnChanged()
