@@ -34,7 +34,7 @@ internal sealed class FloorPlanPage : IGalleryPage
             scene.Camera.ScreenSize = new((float)e.NewSize.Width, (float)e.NewSize.Height);
             scene.ResetCam();
         };
-        _ = new RaumGesten(view, scene);
+        _ = new RaumGestures(view, scene);
 
         var buttons = new WrapPanel { Orientation = Orientation.Horizontal, Margin = new Thickness(4), ItemSpacing = 4, LineSpacing = 4 };
         void Add(string text, Action action)

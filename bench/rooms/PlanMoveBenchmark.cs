@@ -50,7 +50,7 @@ internal sealed class PlanMoveBenchmark : IBenchmark
     {
         var tile = Manager.Bauflaechen!.Freie.MaxBy(tile => tile.y);
         var (x, z) = ((double)(tile.x + tile.width / 2), (double)(tile.y - tile.height / 2));
-        Manager.BeginStrich(x, z);
+        Manager.BeginStroke(x, z);
         await Measure("drawn", counter, step => Manager.ZieheStrich(x + Math.Sin(step * 0.05) * 12, z, true));
         await Task.Delay(SettleMs);
 

@@ -83,7 +83,7 @@ public sealed class DrawingTests : IDisposable
 
         Stroke((5, 1), (3, 1));
         m_window.Click(m_window.Button("Nein"));
-        Assert.Equal((before, null), (TestDatabase.Dump(), Manager.Strich));
+        Assert.Equal((before, null), (TestDatabase.Dump(), Manager.Stroke));
 
         Stroke((5, 1), (3, 1));
         m_window.Click(m_window.Button("Ja"));
@@ -97,10 +97,10 @@ public sealed class DrawingTests : IDisposable
     {
         m_window.Drag(At(0, 0), At(2.1, 0), () =>
         {
-            Assert.Equal(2, Manager.Strich!.Kacheln.Count);
+            Assert.Equal(2, Manager.Stroke!.Kacheln.Count);
             Manager.SetEtage(0);
         });
-        Assert.Equal((0, null), (Haus.AlleRaeume.Count, Manager.Strich));
+        Assert.Equal((0, null), (Haus.AlleRaeume.Count, Manager.Stroke));
     }
 
     [AvaloniaFact]
@@ -110,7 +110,7 @@ public sealed class DrawingTests : IDisposable
         var first = window.TouchBegin(At(0, 0), RawInputModifiers.None);
         window.TouchMove(first, At(2.1, 0), RawInputModifiers.None);
         var second = window.TouchBegin(At(0, -3), RawInputModifiers.None);
-        Assert.Null(Manager.Strich);
+        Assert.Null(Manager.Stroke);
         window.TouchEnd(second, At(0, -3), RawInputModifiers.None);
         window.TouchEnd(first, At(2.1, 0), RawInputModifiers.None);
         Assert.Empty(Haus.AlleRaeume);
@@ -194,7 +194,7 @@ public sealed class DrawingTests : IDisposable
         // Round the first room: in its inner corner there is room for neither length.
         Stroke((-1.1, 0), (-1.1, -1.1));
         Stroke((-1.1, -1.1), (0, -1.1));
-        var lage = PlanLage.Of(Manager.Cam2D, m_view.Bounds.Size);
+        var lage = PlanTransform.Of(Manager.Cam2D, m_view.Bounds.Size);
         foreach (var raum in Haus.AlleRaeume.Values)
         {
             Manager.SelektierterRaum = raum;

@@ -40,7 +40,7 @@ public sealed class EditorHelpersTests : IDisposable
         tuer.Breite = 0.8;
         Assert.Same(tuer, oben.Tueren.Values.Single());
         var drag = new DragHelper(tuer);
-        Assert.Equal([1.45m, 3, 3.55m], new[] { 0, 3m, 9 }.Select(drag.FindPlatz));
+        Assert.Equal([1.45m, 3, 3.55m], new[] { 0, 3m, 9 }.Select(drag.FindPlace));
 
         unten.Wand(WandAusrichtung.oben).AddTuer(3.4m).Breite = 0.5;
         Assert.False(drag.Drop(3));

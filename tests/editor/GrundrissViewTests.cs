@@ -40,8 +40,8 @@ public sealed class GrundrissViewTests : IDisposable
         var tuer = m_links.Wand(WandAusrichtung.rechts).AddTuer(1);
         var (window, view) = Show();
 
-        Assert.Equal(new Treffer(m_rechts), view.Find(At(view, 6, 1.5)));
-        Assert.Equal(new Treffer(m_links, m_links.Wand(WandAusrichtung.unten)), view.Find(At(view, 1, 0.1)));
+        Assert.Equal(new PlanHit(m_rechts), view.Find(At(view, 6, 1.5)));
+        Assert.Equal(new PlanHit(m_links, m_links.Wand(WandAusrichtung.unten)), view.Find(At(view, 1, 0.1)));
         Assert.Equal(tuer, view.Find(At(view, 4, 1)).Element);
         Assert.Equal(default, view.Find(At(view, 2, 5)));
 
@@ -58,7 +58,7 @@ public sealed class GrundrissViewTests : IDisposable
         var (window, view) = Show();
         RoomManager.Instance.Cam2D.OrthographicSize /= 2;
         var vorDerWand = At(view, 2, 0) - new Point(0, 17);
-        Assert.Equal(new Treffer(m_links, heizung.Waende[0], heizung), view.Find(vorDerWand));
+        Assert.Equal(new PlanHit(m_links, heizung.Waende[0], heizung), view.Find(vorDerWand));
         Assert.Null(view.Find(At(view, 2, 0)).Element);
 
         // Its pipes cover the floor as soon as it is a floor heating.
@@ -75,7 +75,7 @@ public sealed class GrundrissViewTests : IDisposable
         var erzeuger = m_links.Haus!.Waermeerzeuger;
         erzeuger.SetAufstellraum(m_rechts);
         // Below the name of its room.
-        Assert.Equal(new Treffer(m_rechts, Waermeerzeuger: erzeuger), view.Find(At(view, 6, 1.5) + new Point(0, 24)));
+        Assert.Equal(new PlanHit(m_rechts, Waermeerzeuger: erzeuger), view.Find(At(view, 6, 1.5) + new Point(0, 24)));
         window.Close();
 
         bool HasPipes() => Enumerable.Range(0, 20).Select(i => ColourAt(window, view, 0.8, 0.9 + i * 0.03)).Distinct().Count() > 1;

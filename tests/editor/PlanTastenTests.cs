@@ -15,13 +15,13 @@ public sealed class PlanTastenTests : IDisposable
 {
     private readonly TestProjekt m_projekt = new();
     private readonly TestWindow m_window;
-    private readonly Tastenzeiger m_zeiger;
+    private readonly KeyboardCursor m_zeiger;
 
     public PlanTastenTests()
     {
         Manager.Show(DataManager.Instance.LoadTervanaHaus());
         m_window = new TestWindow(new GrundrissView());
-        m_zeiger = m_window.Find<Tastenzeiger>();
+        m_zeiger = m_window.Find<KeyboardCursor>();
         m_window.Press(PhysicalKey.Tab);
     }
 
@@ -74,7 +74,7 @@ public sealed class PlanTastenTests : IDisposable
         Manager.Werkzeug = Werkzeug.Zeichnen;
         m_window.Press(PhysicalKey.ArrowRight, modifiers: RawInputModifiers.Shift);
         m_window.Press(PhysicalKey.ArrowRight, modifiers: RawInputModifiers.Shift);
-        Assert.Equal(3, Manager.Strich!.Kacheln.Count);
+        Assert.Equal(3, Manager.Stroke!.Kacheln.Count);
         m_window.Press(PhysicalKey.Escape);
         m_window.Press(PhysicalKey.ShiftLeft);
         Assert.Empty(Manager.Haus!.AlleRaeume);

@@ -187,7 +187,7 @@ public sealed class RaumSceneTests : IDisposable
     {
         m_scene.Camera.Object.Position = new(2, 20, 1.5f);
         m_scene.Camera.Object.Rotation = Turns.FromEuler(90, 0, 0);
-        Assert.Equal(new Treffer(m_links), m_scene.Find(m_scene.Camera.ScreenSize / 2));
+        Assert.Equal(new PlanHit(m_links), m_scene.Find(m_scene.Camera.ScreenSize / 2));
         Assert.Equal(default, m_scene.Find(Vector2.Zero));
 
         // Not yet drawn anew.

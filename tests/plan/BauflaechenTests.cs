@@ -19,11 +19,11 @@ public sealed class BauflaechenTests
         for (var i = 0; i < 3; i++)
         {
             flaechen = flaechen.Markiere(flaechen.Find(i * (kachel + 0.1m), 0)!.Value);
-            lengths.Add((double)(flaechen.FindStrecke(isHorizontal: true).width - 0.2m));
+            lengths.Add((double)(flaechen.FindStretch(isHorizontal: true).width - 0.2m));
         }
 
         Assert.Equal([one, two, three], lengths);
-        Assert.Equal(kachel + 0.2m, flaechen.FindStrecke(isHorizontal: false).height);
+        Assert.Equal(kachel + 0.2m, flaechen.FindStretch(isHorizontal: false).height);
         // One at each end, and three above and below; none on what is marked.
         Assert.Equal(8, flaechen.Freie.Count);
         Assert.Null(flaechen.Find(0, 0));
@@ -59,9 +59,9 @@ public sealed class BauflaechenTests
         var flaechen = Bauflaechen.BauflaechenAnordnen(TestPlan.Storey(raum).ErstelleGrundriss(), 2);
 
         // Beside it lie a larger tile and the room.
-        var klein = flaechen.FindMitGriff(4.1m, 3.1m)!.Value;
+        var klein = flaechen.FindWithHandle(4.1m, 3.1m)!.Value;
         Assert.Equal(0.2m, klein.width);
         Assert.Equal(2.2m, flaechen.Find(4.1m, 3.1m)!.Value.width);
-        Assert.Equal(flaechen.Find(3, 3), flaechen.FindMitGriff(3, 3));
+        Assert.Equal(flaechen.Find(3, 3), flaechen.FindWithHandle(3, 3));
     }
 }

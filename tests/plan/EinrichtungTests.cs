@@ -37,7 +37,7 @@ public sealed class EinrichtungTests
         Assert.False(geschoss.StehtVorQuerwand(wand, Tervana_Bauteil.Heizung, (decimal)mitte, 1));
 
         var tuer = TestPlan.Element(Tervana_Bauteil.Tuer, wand) with { Mitte = 5.4m };
-        Assert.Equal((4.25m, 6.25m), geschoss.FindSpielraum(tuer));
+        Assert.Equal((4.25m, 6.25m), geschoss.FindRange(tuer));
         Assert.Equal(1.05m, geschoss.FindMitte(wand, Tervana_Bauteil.Tuer));
     }
 

@@ -13,15 +13,15 @@ internal static class Heizschlange
     /// <param name="rand">From the centre lines of the walls.</param>
     public static IEnumerable<IReadOnlyList<Vector2>> Lay(Grundriss grundriss, float abstand, float rand)
     {
-        List<Vector2[]> rings = [.. grundriss.Ringe.Select(ring => Umring.Grow(ring, -rand))];
+        List<Vector2[]> rings = [.. grundriss.Ringe.Select(ring => Rings.Grow(ring, -rand))];
         if (rings.Count == 0)
             yield break;
 
-        var parts = new List<List<Bahn>>();
+        var parts = new List<List<Lane>>();
         var (top, bottom) = (rings.Max(ring => ring.Max(corner => corner.Y)), rings.Min(ring => ring.Min(corner => corner.Y)));
         for (var y = top - 0.001f; y > bottom; y -= abstand)
         {
-            foreach (var bahn in FindBahnen(rings, y).Where(bahn => bahn.Bis - bahn.Von > 2 * abstand))
+            foreach (var bahn in FindLanes(rings, y).Where(bahn => bahn.Bis - bahn.Von > 2 * abstand))
             {
                 var part = parts.Find(part => part[^1].Y > y && part[^1].Y < y + 1.5f * abstand && part[^1].Overlap(bahn) > 2 * abstand);
                 if (part is null)
@@ -35,7 +35,7 @@ internal static class Heizschlange
             yield return Connect(part, abstand / 2);
     }
 
-    private static IEnumerable<Bahn> FindBahnen(List<Vector2[]> rings, float y) =>
+    private static IEnumerable<Lane> FindLanes(List<Vector2[]> rings, float y) =>
         from pair in (
             from ring in rings
             from i in Enumerable.Range(0, ring.Length)
@@ -45,9 +45,9 @@ internal static class Heizschlange
             orderby a.X
             select a.X).Chunk(2)
         where pair.Length == 2
-        select new Bahn(y, pair[0], pair[1]);
+        select new Lane(y, pair[0], pair[1]);
 
-    private static List<Vector2> Connect(List<Bahn> bahnen, float radius)
+    private static List<Vector2> Connect(List<Lane> bahnen, float radius)
     {
         var points = new List<Vector2> { new(bahnen[0].Von, bahnen[0].Y) };
         for (var i = 1; i < bahnen.Count; i++)
@@ -67,8 +67,8 @@ internal static class Heizschlange
     }
 
     /// <summary>A straight stretch, from left to right.</summary>
-    private readonly record struct Bahn(float Y, float Von, float Bis)
+    private readonly record struct Lane(float Y, float Von, float Bis)
     {
-        public float Overlap(Bahn other) => MathF.Min(Bis, other.Bis) - MathF.Max(Von, other.Von);
+        public float Overlap(Lane other) => MathF.Min(Bis, other.Bis) - MathF.Max(Von, other.Von);
     }
 }

@@ -9,20 +9,20 @@ namespace Pelvora.Editor;
 public sealed partial class RoomManager
 {
     /// <param name="mitte">The place along the wall that was met.</param>
-    public void CheckObjectClicked(Treffer treffer, decimal mitte = 0)
+    public void CheckObjectClicked(PlanHit hit, decimal mitte = 0)
     {
         var is3D = AktuellerSceneModus == SceneMode_TGA_Apps.Raum3D;
         var werkzeug = is3D ? Werkzeug.None : Werkzeug;
         if (werkzeug == Werkzeug.Loeschen)
-            LoescheObjekt(treffer);
-        else if (werkzeug == Werkzeug.Bauteile && AssetModus != Tervana_Bauteil.None && treffer.Wand is { } wand)
+            LoescheObjekt(hit);
+        else if (werkzeug == Werkzeug.Bauteile && AssetModus != Tervana_Bauteil.None && hit.Wand is { } wand)
             ErzeugeElement(wand, AssetModus, mitte);
-        else if (treffer.Element is { } element && werkzeug != Werkzeug.Zeichnen)
+        else if (hit.Element is { } element && werkzeug != Werkzeug.Zeichnen)
             // On the plan a second tap lets go of it.
             Select(element.Waende[0].ParentRaum, element == SelektiertesBauteil && !is3D ? null : element);
-        else if (treffer.Waermeerzeuger is { } erzeuger && werkzeug != Werkzeug.Zeichnen)
-            Select(treffer.Raum, erzeuger);
-        else if (treffer.Raum is { } raum)
+        else if (hit.Waermeerzeuger is { } erzeuger && werkzeug != Werkzeug.Zeichnen)
+            Select(hit.Raum, erzeuger);
+        else if (hit.Raum is { } raum)
             Select(raum);
     }
 
@@ -49,8 +49,8 @@ public sealed partial class RoomManager
             return null;
         }
 
-        var platz = wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite);
-        if (geschoss.Plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is { } vorhanden)
+        var platz = wand.Plan.FindPlace(art, mitte, vorlage.PlanBreite);
+        if (geschoss.Plan.FindOverlap(wand.Plan, art, platz.Mitte, platz.Breite) is { } vorhanden)
         {
             Select(raum, raum.Elemente.First(element => element.UUID == vorhanden.UUID));
             return null;
@@ -70,15 +70,15 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Where a new element would stand, how wide it would be, and whether it has room there.</summary>
-    internal (decimal Mitte, decimal Breite, bool IsFree)? FindPlatz(RaumWand wand, Tervana_Bauteil art, decimal mitte)
+    internal (decimal Mitte, decimal Breite, bool IsFree)? FindPlace(RaumWand wand, Tervana_Bauteil art, decimal mitte)
     {
         if (FindVorlage(art) is not { } vorlage)
             return null;
 
-        var (plan, platz) = (wand.ParentRaum.Geschoss.Plan, wand.Plan.FindPlatz(art, mitte, vorlage.PlanBreite));
+        var (plan, platz) = (wand.ParentRaum.Geschoss.Plan, wand.Plan.FindPlace(art, mitte, vorlage.PlanBreite));
         return (platz.Mitte, platz.Breite, wand.Plan.ElementKomplettAufWand(art, platz.Mitte, platz.Breite)
             && !plan.StehtVorQuerwand(wand.Plan, art, platz.Mitte, platz.Breite)
-            && plan.FindUeberlappung(wand.Plan, art, platz.Mitte, platz.Breite) is null);
+            && plan.FindOverlap(wand.Plan, art, platz.Mitte, platz.Breite) is null);
     }
 
     /// <summary>What a new element of that kind begins with.</summary>

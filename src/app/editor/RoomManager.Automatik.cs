@@ -27,7 +27,7 @@ public sealed partial class RoomManager
         foreach (var (wand, mitte) in plaetze)
         {
             var raumWand = raum.RaumWaende[wand.UUID];
-            if (FindPlatz(raumWand, art, mitte) is not { IsFree: true } platz)
+            if (FindPlace(raumWand, art, mitte) is not { IsFree: true } platz)
                 continue;
 
             AddElement(raumWand, art, platz.Mitte, isAutomatik: true);

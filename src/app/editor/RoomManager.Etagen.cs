@@ -100,8 +100,8 @@ public sealed partial class RoomManager
 
     private void ShowEtage(int etage)
     {
-        BrecheStrichAb();
-        BrecheLaengeAb();
+        CancelStroke();
+        CancelLaenge();
         AktuellesGeschoss = etage;
         if (SelektierterRaum?.GeschossNr != etage)
             (SelektierterRaum, SelektiertesBauteil) = (Geschoss?.Raeume.Values.MinBy(raum => raum.RaumId), null);

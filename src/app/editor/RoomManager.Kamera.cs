@@ -26,7 +26,7 @@ public sealed partial class RoomManager
     public void Reset2DCam()
     {
         var (middle, size) = (Vector2.Zero, Kacheln * Kachel);
-        var corners = (Geschoss is { Raeume.Count: 0 } ? Nachbargeschoss : Geschoss)?.Grundriss.Umriss.SelectMany(Umring.Of).ToList();
+        var corners = (Geschoss is { Raeume.Count: 0 } ? Nachbargeschoss : Geschoss)?.Grundriss.Umriss.SelectMany(Rings.Of).ToList();
         if (corners is { Count: > 0 })
         {
             var (min, max) = (corners.Aggregate(Vector2.Min) - new Vector2(Rand), corners.Aggregate(Vector2.Max) + new Vector2(Rand));

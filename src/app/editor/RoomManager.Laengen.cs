@@ -66,7 +66,7 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Another house or storey is shown, or the wall is no longer what it was.</summary>
-    private void BrecheLaengeAb()
+    private void CancelLaenge()
     {
         m_afterFrage = null;
         (Richtungsfrage, Wandmass, Verdeckt) = (null, null, 0);

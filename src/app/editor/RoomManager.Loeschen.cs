@@ -40,15 +40,15 @@ public sealed partial class RoomManager
         });
     }
 
-    private void LoescheObjekt(Treffer treffer)
+    private void LoescheObjekt(PlanHit hit)
     {
-        if (treffer.Element is { } element)
+        if (hit.Element is { } element)
         {
             LoescheObjekt(element);
         }
-        else if (treffer.Raum is { } raum)
+        else if (hit.Raum is { } raum)
         {
-            Strich = new Strich(null, [raum], IsLoeschen: true);
+            Stroke = new Stroke(null, [raum], IsLoeschen: true);
             LoescheObjekt([raum]);
         }
     }
@@ -58,7 +58,7 @@ public sealed partial class RoomManager
     {
         if (raeume.Count == 0 || IsNeeded(raeume))
         {
-            BrecheStrichAb();
+            CancelStroke();
             return;
         }
 

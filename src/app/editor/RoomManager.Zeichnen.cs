@@ -12,12 +12,12 @@ public sealed partial class RoomManager
     // Metres between the points at which a quick stroke is looked at: less than any tile that can be met.
     private const double Schritt = 0.15;
 
-    private (double X, double Z) m_strichEnde;
+    private (double X, double Z) m_strokeEnd;
     private Bauflaechen? m_flaechen;
     private (Grundriss? Grundriss, int Kachel, Grundriss? Nachbar) m_flaechenOf;
 
     /// <summary>The stroke under way, and while its question is open.</summary>
-    public Strich? Strich { get; private set => Set(ref field, value); }
+    public Stroke? Stroke { get; private set => Set(ref field, value); }
 
     /// <summary>The tiles of the storey, while rooms can be drawn.</summary>
     public Bauflaechen? Bauflaechen
@@ -29,102 +29,102 @@ public sealed partial class RoomManager
             var (grundriss, nachbar) = (geschoss.Grundriss, Nachbargeschoss?.Grundriss);
             if (m_flaechenOf != (grundriss, Kachel, nachbar))
                 (m_flaechenOf, m_flaechen) = ((grundriss, Kachel, nachbar), Bauflaechen.BauflaechenAnordnen(grundriss, Kachel, nachbar));
-            return Strich?.Flaechen ?? m_flaechen;
+            return Stroke?.Flaechen ?? m_flaechen;
         }
     }
 
     /// <summary>A finger goes down at a place of the plan, in metres. False where there is nothing to draw on or to delete.</summary>
-    public bool BeginStrich(double x, double z)
+    public bool BeginStroke(double x, double z)
     {
-        BrecheStrichAb();
+        CancelStroke();
         var isLoeschen = Werkzeug == Werkzeug.Loeschen;
         if (!isLoeschen && Bauflaechen is null)
             return false;
 
-        var strich = new Strich(isLoeschen ? null : Bauflaechen, [], isLoeschen);
-        strich = strich.Flaechen?.FindMitGriff((decimal)x, (decimal)z) is { } kachel
-            ? strich with { Flaechen = strich.Flaechen.Markiere(kachel) }
-            : Cross(strich, x, z);
-        if (strich.IsEmpty)
+        var stroke = new Stroke(isLoeschen ? null : Bauflaechen, [], isLoeschen);
+        stroke = stroke.Flaechen?.FindWithHandle((decimal)x, (decimal)z) is { } kachel
+            ? stroke with { Flaechen = stroke.Flaechen.Markiere(kachel) }
+            : Cross(stroke, x, z);
+        if (stroke.IsEmpty)
             return false;
 
-        (Strich, m_strichEnde) = (strich, (x, z));
+        (Stroke, m_strokeEnd) = (stroke, (x, z));
         return true;
     }
 
     /// <param name="isHorizontal">The way that the finger goes; none while it hardly moves.</param>
     public void ZieheStrich(double x, double z, bool? isHorizontal)
     {
-        if (Strich is not { } strich)
+        if (Stroke is not { } stroke)
             return;
 
-        strich = strich with { IsHorizontal = isHorizontal ?? strich.IsHorizontal };
-        var (wayX, wayZ) = (x - m_strichEnde.X, z - m_strichEnde.Z);
+        stroke = stroke with { IsHorizontal = isHorizontal ?? stroke.IsHorizontal };
+        var (wayX, wayZ) = (x - m_strokeEnd.X, z - m_strokeEnd.Z);
         var steps = Math.Ceiling(Math.Max(Math.Abs(wayX), Math.Abs(wayZ)) / Schritt);
         for (var step = 1; step <= steps; step++)
-            strich = Cross(strich, m_strichEnde.X + wayX * step / steps, m_strichEnde.Z + wayZ * step / steps);
-        if (strich.IsGetrennt && !Strich.IsGetrennt)
+            stroke = Cross(stroke, m_strokeEnd.X + wayX * step / steps, m_strokeEnd.Z + wayZ * step / steps);
+        if (stroke.IsGetrennt && !Stroke.IsGetrennt)
             Hinweise.Show(new("Neue Teilstücke müssen untereinander verbunden sein!"));
-        (Strich, m_strichEnde) = (strich, (x, z));
+        (Stroke, m_strokeEnd) = (stroke, (x, z));
     }
 
     /// <summary>The finger is lifted: what it crossed is joined or, after a question, deleted.</summary>
     public void BeendeStrich()
     {
-        if (Strich is { IsLoeschen: true } loeschen)
+        if (Stroke is { IsLoeschen: true } loeschen)
             LoescheObjekt(loeschen.Raeume);
-        else if (Strich is { } strich)
-            Raumunterteilung(strich);
+        else if (Stroke is { } stroke)
+            Raumunterteilung(stroke);
     }
 
     /// <summary>Nothing comes of the stroke. Its tiles are free again.</summary>
-    public void BrecheStrichAb() => Strich = null;
+    public void CancelStroke() => Stroke = null;
 
-    private Strich Cross(Strich strich, double x, double z)
+    private Stroke Cross(Stroke stroke, double x, double z)
     {
-        if (strich.Flaechen is { } flaechen && flaechen.Find((decimal)x, (decimal)z) is { } tile)
+        if (stroke.Flaechen is { } flaechen && flaechen.Find((decimal)x, (decimal)z) is { } tile)
         {
-            return strich.HasKacheln && !Raumverbindung.CheckVerbindungZuAnderenRaeumen(tile, flaechen.Markierte)
-                ? strich with { IsGetrennt = true }
-                : strich with { Flaechen = flaechen.Markiere(tile) };
+            return stroke.HasKacheln && !Raumverbindung.CheckVerbindungZuAnderenRaeumen(tile, flaechen.Markierte)
+                ? stroke with { IsGetrennt = true }
+                : stroke with { Flaechen = flaechen.Markiere(tile) };
         }
 
-        return FindRaum(x, z) is { } raum && !strich.Raeume.Contains(raum) ? strich with { Raeume = [.. strich.Raeume, raum] } : strich;
+        return FindRaum(x, z) is { } raum && !stroke.Raeume.Contains(raum) ? stroke with { Raeume = [.. stroke.Raeume, raum] } : stroke;
     }
 
     private Raum? FindRaum(double x, double z) =>
-        Geschoss?.Raeume.Values.FirstOrDefault(raum => Umring.Contains([.. raum.Grundriss.Ringe.Select(Umring.Of)], (float)x, (float)z));
+        Geschoss?.Raeume.Values.FirstOrDefault(raum => Rings.Contains([.. raum.Grundriss.Ringe.Select(Rings.Of)], (float)x, (float)z));
 
-    private void Raumunterteilung(Strich strich)
+    private void Raumunterteilung(Stroke stroke)
     {
-        if (!strich.HasKacheln && strich.Raeume.Count < 2)
+        if (!stroke.HasKacheln && stroke.Raeume.Count < 2)
         {
-            BrecheStrichAb();
+            CancelStroke();
             return;
         }
 
         // The first room of the house stays, whichever was crossed first.
-        var raeume = strich.Raeume.OrderBy(raum => raum.RaumId).Select(raum => raum.UUID).ToList();
-        var aenderung = Geschoss!.Plan.VerbindeRaeume(raeume, strich.Kacheln);
+        var raeume = stroke.Raeume.OrderBy(raum => raum.RaumId).Select(raum => raum.UUID).ToList();
+        var aenderung = Geschoss!.Plan.VerbindeRaeume(raeume, stroke.Kacheln);
         if (aenderung.Grund is { } grund)
         {
-            BrecheStrichAb();
+            CancelStroke();
             Hinweise.Show(grund);
         }
         else if (raeume.Count > 0 && Geschoss.Raeume.Values.Any(raum => raum.Elemente.Any()))
         {
             Ask("Räume verbinden", "Beim Verbinden von Räumen können Bauteile (z.B. Türen) verloren gehen. Trotzem fortfahren?",
-                () => Store(strich.Raeume, aenderung));
+                () => Store(stroke.Raeume, aenderung));
         }
         else
         {
-            Store(strich.Raeume, aenderung);
+            Store(stroke.Raeume, aenderung);
         }
     }
 
     private void Store(IReadOnlyList<Raum> raeume, PlanAenderung aenderung)
     {
-        BrecheStrichAb();
+        CancelStroke();
         var names = string.Join(", ", raeume.Select(raum => raum.Name));
         var typ = raeume.Count switch
         {
@@ -140,7 +140,7 @@ public sealed partial class RoomManager
         Select(raum);
         if (typ == AktionsTyp.NeuerRaum)
             Hinweise.Show($"Raum {raum.Name} wurde erstellt", $"Created room {raum.Name}");
-        if (typ == AktionsTyp.NeuerRaum && Bauflaechen.IsSchmal(raum.Grundriss.FindeExtremPunkteRaum()))
+        if (typ == AktionsTyp.NeuerRaum && Bauflaechen.IsNarrow(raum.Grundriss.FindeExtremPunkteRaum()))
             Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
         else if (typ == AktionsTyp.RaeumeVerbinden)
             Hinweise.Show($"Räume {names} wurden verbunden", $"Joined rooms {names}");
@@ -163,6 +163,6 @@ public sealed partial class RoomManager
         {
             if (result == MessageBox.Result.YES)
                 yes();
-            BrecheStrichAb();
+            CancelStroke();
         };
 }

@@ -71,8 +71,8 @@ public sealed partial class RoomManager
         (m_selektierterRaum, m_selektiertesBauteil) = (Guid.Empty, Guid.Empty);
         (AktuellesGeschoss, Werkzeug, AssetModus) = (1, Werkzeug.None, Tervana_Bauteil.None);
         AktuellerSceneModus = SceneMode_TGA_Apps.RaumGrundriss2D;
-        BrecheStrichAb();
-        BrecheLaengeAb();
+        CancelStroke();
+        CancelLaenge();
         UndoManager.Instance.ClearStack();
         Reset2DCam();
         Changed?.Invoke();
@@ -88,8 +88,8 @@ public sealed partial class RoomManager
 
     public void Aktiviere3DModus()
     {
-        BrecheStrichAb();
-        BrecheLaengeAb();
+        CancelStroke();
+        CancelLaenge();
         (SelektiertesBauteil, AssetModus) = (null, Tervana_Bauteil.None);
         AktuellerSceneModus = SceneMode_TGA_Apps.Raum3D;
     }
@@ -104,8 +104,8 @@ public sealed partial class RoomManager
     /// <summary>What was chosen stays so, also when it has only now returned.</summary>
     internal void OnUndone()
     {
-        BrecheStrichAb();
-        BrecheLaengeAb();
+        CancelStroke();
+        CancelLaenge();
         OnStepsChanged();
     }
 

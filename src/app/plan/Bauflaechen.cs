@@ -26,7 +26,7 @@ public sealed class Bauflaechen
     /// <summary>The handles of very small free tiles, over all else. Their y is the upper edge too.</summary>
     public IEnumerable<(CRect Kachel, CRect Griff)> Griffe =>
         from kachel in Freie
-        where IsSchmal(kachel)
+        where IsNarrow(kachel)
         select (kachel, new CRect(kachel.x + (kachel.width - Griff) / 2, kachel.y - (kachel.height - Griff) / 2, Griff, Griff));
 
     /// <summary>In the order in which they were marked.</summary>
@@ -38,7 +38,7 @@ public sealed class Bauflaechen
     private decimal Pitch => m_kachel + PlanWand.Dicke;
 
     /// <summary>Whether a tile, or a room in its place, is very small.</summary>
-    public static bool IsSchmal(CRect kachel) => Math.Min(kachel.width, kachel.height) < Schmal;
+    public static bool IsNarrow(CRect kachel) => Math.Min(kachel.width, kachel.height) < Schmal;
 
     /// <summary>All tiles that share a wall with the rooms of a storey; on an empty one a single tile round the origin.</summary>
     /// <param name="kachel">The edge of a tile.</param>
@@ -67,7 +67,7 @@ public sealed class Bauflaechen
     }
 
     /// <summary>The tile whose handle lies there, or else the tile itself.</summary>
-    public CRect? FindMitGriff(decimal x, decimal z)
+    public CRect? FindWithHandle(decimal x, decimal z)
     {
         foreach (var (kachel, griff) in Griffe)
         {
@@ -101,7 +101,7 @@ public sealed class Bauflaechen
     }
 
     /// <summary>The stretch of marked tiles in one line with the last one.</summary>
-    public CRect FindStrecke(bool isHorizontal)
+    public CRect FindStretch(bool isHorizontal)
     {
         var last = Markierte[^1];
         var line = Markierte.Where(tile => isHorizontal

@@ -24,7 +24,7 @@ public static class Elementplatz
         && geschoss.FindQuerwaende(wand).Any(quer => Math.Abs(quer - mitte) < (breite + PlanWand.Dicke) / 2 - Luft);
 
     /// <summary>The stretch of its walls in which a door or window can move and grow: to the next corner or wall that meets them from behind.</summary>
-    public static (decimal From, decimal To) FindSpielraum(this PlanGeschoss geschoss, PlanElement element)
+    public static (decimal From, decimal To) FindRange(this PlanGeschoss geschoss, PlanElement element)
     {
         var waende = geschoss.Raeume.SelectMany(raum => raum.RaumWaende).Where(wand => element.ParentRaumwaende.Contains(wand.UUID)).ToList();
         var clear = waende.ConvertAll(wand => Run.Of(wand).Clear);
@@ -56,7 +56,7 @@ public static class Elementplatz
     }
 
     /// <summary>Where a new element comes to stand, and how wide: a heating surface stays between the corners of its wall.</summary>
-    public static (decimal Mitte, decimal Breite) FindPlatz(this PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite)
+    public static (decimal Mitte, decimal Breite) FindPlace(this PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite)
     {
         if (art is not Tervana_Bauteil.Heizung)
             return (mitte, breite);
@@ -67,7 +67,7 @@ public static class Elementplatz
     }
 
     /// <summary>What already stands in the place of a new element. Heating surfaces and windows go together.</summary>
-    public static PlanElement? FindUeberlappung(this PlanGeschoss geschoss, PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite) =>
+    public static PlanElement? FindOverlap(this PlanGeschoss geschoss, PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite) =>
         geschoss.Elemente.Where(element => element.ParentRaumwaende.Contains(wand.UUID)
                 && (art, element.Art) is not ((Tervana_Bauteil.Heizung, Tervana_Bauteil.Fenster) or (Tervana_Bauteil.Fenster, Tervana_Bauteil.Heizung))
                 && Math.Abs(element.Mitte - mitte) < (element.Breite + breite) / 2 + Luft)

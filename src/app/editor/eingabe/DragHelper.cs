@@ -8,9 +8,9 @@ namespace Pelvora.Editor;
 internal sealed class DragHelper(Tuer tuer)
 {
     /// <summary>Where its middle comes to lie when it is dragged to a place along the wall.</summary>
-    public decimal FindPlatz(decimal mitte)
+    public decimal FindPlace(decimal mitte)
     {
-        var (half, (from, to)) = (tuer.PlanBreite / 2, tuer.Waende[0].ParentRaum.Geschoss.Plan.FindSpielraum(tuer.Plan));
+        var (half, (from, to)) = (tuer.PlanBreite / 2, tuer.Waende[0].ParentRaum.Geschoss.Plan.FindRange(tuer.Plan));
         return from + half <= to - half ? Math.Clamp(mitte, from + half, to - half) : tuer.Mitte;
     }
 
@@ -18,9 +18,9 @@ internal sealed class DragHelper(Tuer tuer)
     /// <returns>False where another element stands, or when it could not be stored. The door is then where it was.</returns>
     public bool Drop(decimal mitte)
     {
-        var (platz, geschoss) = (FindPlatz(mitte), tuer.Waende[0].ParentRaum.Geschoss);
+        var (platz, geschoss) = (FindPlace(mitte), tuer.Waende[0].ParentRaum.Geschoss);
         var others = geschoss.Plan with { Elemente = [.. geschoss.Plan.Elemente.Where(element => element.UUID != tuer.UUID)] };
-        return !tuer.Waende.Any(wand => others.FindUeberlappung(wand.Plan, tuer.Art, platz, tuer.PlanBreite) is not null)
+        return !tuer.Waende.Any(wand => others.FindOverlap(wand.Plan, tuer.Art, platz, tuer.PlanBreite) is not null)
             && UndoManager.Instance.Run(AktionsTyp.NeuesElement, geschoss.SortNum, () => tuer.Move(platz));
     }
 }

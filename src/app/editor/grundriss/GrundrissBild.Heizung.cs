@@ -16,12 +16,12 @@ internal sealed partial class GrundrissBild
     private const double Zeichen = 28;
 
     /// <summary>In front of its wall. A floor heating has its sign there.</summary>
-    private Rect FindPlatz(Heizung heizung)
+    private Rect FindRect(Heizung heizung)
     {
         var wand = heizung.Waende[0];
-        var (laenge, tiefe) = heizung.IsFussbodenheizung ? (Zeichen, Zeichen) : (2 * Math.Round((double)heizung.PlanBreite * lage.Massstab / 2), Heizungstiefe);
+        var (laenge, tiefe) = heizung.IsFussbodenheizung ? (Zeichen, Zeichen) : (2 * Math.Round((double)heizung.PlanBreite * transform.Scale / 2), Heizungstiefe);
         var middle = wand.IsHorizontal ? wand.Box.Center.newXVec(heizung.Mitte) : wand.Box.Center.newZVec(heizung.Mitte);
-        var place = lage.ToView(middle) - Laengenschild.Outwards(wand) * (m_wand / 2 + Heizungsabstand + tiefe / 2);
+        var place = transform.ToView(middle) - Laengenschild.Outwards(wand) * (m_wand / 2 + Heizungsabstand + tiefe / 2);
         var size = wand.IsHorizontal ? new Size(laenge, tiefe) : new Size(tiefe, laenge);
         return new Rect(place - new Point(size.Width / 2, size.Height / 2), size);
     }
@@ -31,7 +31,7 @@ internal sealed partial class GrundrissBild
         // The chosen one with its frame lies over the others.
         foreach (var heizung in geschoss.Heizungen.OrderBy(heizung => heizung == bauteil))
         {
-            var platz = FindPlatz(heizung);
+            var platz = FindRect(heizung);
             if (heizung == bauteil)
             {
                 var frame = platz.Inflate(heizung.Waende[0].IsHorizontal ? new Thickness(9, 6) : new Thickness(6, 9));
@@ -40,22 +40,22 @@ internal sealed partial class GrundrissBild
 
             var farbe = new ImmutableSolidColorBrush(HeizkreisFarben.ImPlan(heizung.Heizkreis));
             if (heizung.IsFussbodenheizung)
-                DrawZeichen(context, "fussbodenheizung", platz, farbe);
+                DrawSign(context, "fussbodenheizung", platz, farbe);
             else
                 DrawHeizkoerper(context, platz, farbe);
         }
 
-        if (FindZeichen() is { } zeichen)
-            DrawZeichen(context, "heating", zeichen, PlanFarben.App);
+        if (FindSign() is { } zeichen)
+            DrawSign(context, "heating", zeichen, PlanFarben.App);
     }
 
     /// <summary>Where the heat generator stands; none on another storey.</summary>
     private Rect? Kessel => geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss
-        ? new Rect(lage.ToView(position), default(Size)).Inflate(Zeichen / 2)
+        ? new Rect(transform.ToView(position), default(Size)).Inflate(Zeichen / 2)
         : null;
 
     /// <summary>That of the heat generator, which gives way to the name of its room.</summary>
-    private Rect? FindZeichen() => Kessel is { } kessel ? FindStempel(geschoss.Haus!.Waermeerzeuger.Aufstellraum!)?.Zeichen ?? kessel : null;
+    private Rect? FindSign() => Kessel is { } kessel ? FindStempel(geschoss.Haus!.Waermeerzeuger.Aufstellraum!)?.Zeichen ?? kessel : null;
 
     private static void DrawHeizkoerper(DrawingContext context, Rect platz, IBrush farbe)
     {
@@ -68,7 +68,7 @@ internal sealed partial class GrundrissBild
             context.DrawLine(rippe, new Point(platz.Left + 1, y), new Point(platz.Right - 1, y));
     }
 
-    private static void DrawZeichen(DrawingContext context, string name, Rect platz, IBrush farbe)
+    private static void DrawSign(DrawingContext context, string name, Rect platz, IBrush farbe)
     {
         const double Rand = 4;
         context.DrawRectangle(Brushes.White, new Pen(farbe, 1.5), new RoundedRect(platz, 6));
@@ -89,8 +89,8 @@ internal sealed partial class GrundrissBild
 
         var opacity = Markiert is null || Markiert == raum ? 0.38 : 0.16;
         var pen = new Pen(new ImmutableSolidColorBrush(HeizkreisFarben.ImPlan(heizung.Heizkreis), opacity), 1.5, lineJoin: PenLineJoin.Round);
-        foreach (var line in Heizschlange.Lay(raum.Grundriss, (float)(Abstand / lage.Massstab), (float)(Wanddicke / 2 + Rand / lage.Massstab)))
-            context.DrawGeometry(null, pen, new PolylineGeometry([.. line.Select(lage.ToViewExact)], isFilled: false));
+        foreach (var line in Heizschlange.Lay(raum.Grundriss, (float)(Abstand / transform.Scale), (float)(Wanddicke / 2 + Rand / transform.Scale)))
+            context.DrawGeometry(null, pen, new PolylineGeometry([.. line.Select(transform.ToViewExact)], isFilled: false));
         // The name stands on free ground.
         if (FindStempel(raum) is { } stempel)
             context.DrawRectangle(Boden(raum), null, new RoundedRect(stempel.Platz, 8));

@@ -15,15 +15,15 @@ internal sealed partial class GrundrissBild
     public IReadOnlyList<Laengenschild> PlaceLaengen()
     {
         if (manager.Richtungsfrage is { } frage)
-            return [new Laengenschild(frage.Wand, PlanText.Laenge((double)frage.Laenge), HatSeite: false, IsGewaehlt: true).Place(lage, [])];
-        if (selektiert is null || manager is not { Werkzeug: Werkzeug.Zeichnen, Strich: null })
+            return [new Laengenschild(frage.Wand, PlanText.Laenge((double)frage.Laenge), HatSeite: false, IsGewaehlt: true).Place(transform, [])];
+        if (selektiert is null || manager is not { Werkzeug: Werkzeug.Zeichnen, Stroke: null })
             return [];
 
         var (offen, taken, schilder) = (manager.Wandmass, Belegt().ToList(), new List<Laengenschild>());
         foreach (var wand in selektiert.RaumWaende.Values)
         {
             var schild = new Laengenschild(wand, PlanText.Laenge((double)wand.LichteLaenge), HatSeite: offen is not null, IsGewaehlt: wand == (offen ?? manager.SelektierteWand));
-            schilder.Add(schild.Place(lage, taken));
+            schilder.Add(schild.Place(transform, taken));
             taken.Add(schilder[^1].Tafel);
         }
 
@@ -34,15 +34,15 @@ internal sealed partial class GrundrissBild
     private IEnumerable<Rect> Belegt() =>
     [
         .. geschoss.Raeume.Values.Select(FindStempel).OfType<Raumstempel>().SelectMany(stempel => stempel.Zeilen),
-        .. FindZeichen() is { } zeichen ? [zeichen] : Array.Empty<Rect>(),
-        .. Oeffnungen.Select(FindPlatz),
+        .. FindSign() is { } zeichen ? [zeichen] : Array.Empty<Rect>(),
+        .. Oeffnungen.Select(FindRect),
         .. geschoss.Raeume.Values.SelectMany(raum => raum.Tueren.Values).Distinct().Select(Schwenk),
-        .. geschoss.Heizungen.Select(FindPlatz),
+        .. geschoss.Heizungen.Select(FindRect),
     ];
 
     private Rect Schwenk(Tuer tuer)
     {
-        var (place, reach) = (lage.ToView(tuer.PositionX, tuer.PositionZ), tuer.Breite * lage.Massstab);
+        var (place, reach) = (transform.ToView(tuer.PositionX, tuer.PositionZ), tuer.Breite * transform.Scale);
         var corner = place - new Point(reach / 2, reach / 2);
         return new Rect(corner + Laengenschild.Outwards(tuer.Waende[0]) * (-reach / 2), new Size(reach, reach));
     }
@@ -56,8 +56,8 @@ internal sealed partial class GrundrissBild
         var abstand = Flaechen is null ? Massabstand : manager.Kachel + HinterKacheln;
         var (left, right) = ((double)corners.Min(corner => corner.x), (double)corners.Max(corner => corner.x));
         var (lower, upper) = ((double)corners.Min(corner => corner.z), (double)corners.Max(corner => corner.z));
-        DrawMass(context, lage.ToView(left, lower - abstand), lage.ToView(right, lower - abstand), right - left);
-        DrawMass(context, lage.ToView(right + abstand, upper), lage.ToView(right + abstand, lower), upper - lower);
+        DrawMass(context, transform.ToView(left, lower - abstand), transform.ToView(right, lower - abstand), right - left);
+        DrawMass(context, transform.ToView(right + abstand, upper), transform.ToView(right + abstand, lower), upper - lower);
     }
 
     /// <summary>From left to right or from above to below.</summary>

@@ -12,12 +12,12 @@ internal sealed partial class GrundrissBild
     private const double Rahmenabstand = 8;
 
     /// <summary>Where a pointer to an element has its tip, and which way it points. Away from the leaf of a door.</summary>
-    public (Point Spitze, Vector Richtung) FindZeiger(Element element)
+    public (Point Spitze, Vector Richtung) FindPointer(Element element)
     {
         const double Luft = 7;
         if (element is Heizung heizung)
         {
-            var (platz, inwards) = (FindPlatz(heizung), -Laengenschild.Outwards(heizung.Waende[0]));
+            var (platz, inwards) = (FindRect(heizung), -Laengenschild.Outwards(heizung.Waende[0]));
             return (platz.Center + inwards * (Math.Min(platz.Width, platz.Height) / 2 + Rahmenabstand + Luft), -inwards);
         }
 
@@ -29,7 +29,7 @@ internal sealed partial class GrundrissBild
 
     private void DrawOeffnung(DrawingContext context, Oeffnung element)
     {
-        var half = Math.Round((double)element.PlanBreite * lage.Massstab / 2);
+        var half = Math.Round((double)element.PlanBreite * transform.Scale / 2);
         var dicke = Dicke(element);
         using var turned = context.PushPlace(FindPlace(element), element.Waende[0].IsHorizontal ? 0 : 90);
         if (element == bauteil)
@@ -44,7 +44,7 @@ internal sealed partial class GrundrissBild
             DrawFenster(context, half, dicke);
     }
 
-    private Point FindPlace(Element element) => lage.ToView(element.PositionX, element.PositionZ);
+    private Point FindPlace(Element element) => transform.ToView(element.PositionX, element.PositionZ);
 
     private double Dicke(Element element) => element.Waende.Count > 1 ? m_wand : m_wand + Aussen;
 
@@ -93,12 +93,12 @@ internal sealed partial class GrundrissBild
     // The line along the walls of the chosen room is open at its doors.
     private void EndMark(DrawingContext context, Tuer tuer, double half, double dicke, int seite)
     {
-        const double Strich = 10;
+        const double Stroke = 10;
         foreach (var (wand, side) in tuer.Waende.Zip((int[])[seite, -seite]))
         {
-            var top = side < 0 ? -dicke / 2 - Strich : dicke / 2;
+            var top = side < 0 ? -dicke / 2 - Stroke : dicke / 2;
             if (wand.ParentRaum == Markiert)
-                context.FillRectangle(Boden(Markiert), new Rect(-half - 1, top, 2 * half + 2, Strich));
+                context.FillRectangle(Boden(Markiert), new Rect(-half - 1, top, 2 * half + 2, Stroke));
         }
     }
 }

@@ -12,7 +12,7 @@ namespace Pelvora.Editor;
 /// <param name="manager">Knows what is being drawn.</param>
 /// <param name="selektiert">The chosen room.</param>
 /// <param name="bauteil">The chosen door, window or heating surface.</param>
-internal sealed partial class GrundrissBild(RoomManager manager, Geschoss geschoss, Raum? selektiert, Element? bauteil, PlanLage lage)
+internal sealed partial class GrundrissBild(RoomManager manager, Geschoss geschoss, Raum? selektiert, Element? bauteil, PlanTransform transform)
 {
     private const double Wanddicke = 0.1;
     private const double ThinnestWall = 5;
@@ -20,7 +20,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     // How much wider an outer wall is.
     private const double Aussen = 4;
 
-    private readonly double m_wand = Math.Max(Wanddicke * lage.Massstab, ThinnestWall);
+    private readonly double m_wand = Math.Max(Wanddicke * transform.Scale, ThinnestWall);
 
     /// <summary>None for a picture that is to be kept.</summary>
     public Werkzeug Werkzeug { get; init; } = manager.Werkzeug;
@@ -44,7 +44,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawSchlange(context, raum);
         if (Markiert is not null)
             DrawSelektiert(context, Markiert);
-        if (manager.Strich is { IsLoeschen: false, Raeume.Count: > 1 } verbinden)
+        if (manager.Stroke is { IsLoeschen: false, Raeume.Count: > 1 } verbinden)
             DrawVerbinden(context, verbinden);
         DrawFreieWaende(context);
         DrawWaende(context);
@@ -54,16 +54,16 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         DrawHeizungen(context);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);
-        if (manager is { Wandmass: null, Strich: null } && Flaechen is { } freie)
-            DrawGriffe(context, freie);
-        if (manager.Strich is { } strich)
-            DrawStrich(context, strich);
+        if (manager is { Wandmass: null, Stroke: null } && Flaechen is { } freie)
+            DrawHandles(context, freie);
+        if (manager.Stroke is { } stroke)
+            DrawStroke(context, stroke);
         else if (manager.Wandmass is null)
             DrawGesamtmass(context);
     }
 
     private Raumstempel? FindStempel(Raum raum) =>
-        Raumstempel.Place(raum, lage, isFaded: Markiert is not null && Markiert != raum, raum.Aufstellraum ? Kessel : null);
+        Raumstempel.Place(raum, transform, isFaded: Markiert is not null && Markiert != raum, raum.Aufstellraum ? Kessel : null);
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {
@@ -80,7 +80,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         return polygon;
     }
 
-    private StreamGeometry Form(Grundriss grundriss) => Polygon(grundriss.Ringe.Select(ring => ring.Select(lage.ToView)));
+    private StreamGeometry Form(Grundriss grundriss) => Polygon(grundriss.Ringe.Select(ring => ring.Select(transform.ToView)));
 
     private void DrawNachbar(DrawingContext context, Geschoss nachbar)
     {
@@ -101,23 +101,23 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
 
     private void DrawSelektiert(DrawingContext context, Raum raum)
     {
-        const double Strich = 3.5;
+        const double Stroke = 3.5;
         const double Luft = 4;
-        var inset = Wanddicke / 2 + (Luft + Strich / 2) / lage.Massstab;
-        var rings = raum.Grundriss.Ringe.Select(ring => Umring.Grow(ring, -(float)inset).Select(corner => lage.ToView(corner.X, corner.Y)));
-        context.DrawGeometry(null, new Pen(PlanFarben.App, Strich, lineJoin: PenLineJoin.Miter), Polygon(rings));
+        var inset = Wanddicke / 2 + (Luft + Stroke / 2) / transform.Scale;
+        var rings = raum.Grundriss.Ringe.Select(ring => Rings.Grow(ring, -(float)inset).Select(corner => transform.ToView(corner.X, corner.Y)));
+        context.DrawGeometry(null, new Pen(PlanFarben.App, Stroke, lineJoin: PenLineJoin.Miter), Polygon(rings));
         if ((manager.Wandmass ?? manager.SelektierteWand) is { } wand && wand.ParentRaum == raum)
-            DrawWandmass(context, wand, (inset - Wanddicke / 2) * lage.Massstab);
+            DrawWandmass(context, wand, (inset - Wanddicke / 2) * transform.Scale);
     }
 
     /// <summary>Over the line along the wall that is chosen or being measured.</summary>
     private void DrawWandmass(DrawingContext context, RaumWand wand, double inset)
     {
-        const double Strich = 4.5;
-        var (half, inwards) = ((double)wand.Laenge * lage.Massstab / 2 - inset, -Laengenschild.Outwards(wand));
-        var middle = lage.ToView(wand.Box.Center) + inwards * (Wanddicke / 2 * lage.Massstab + inset);
+        const double Stroke = 4.5;
+        var (half, inwards) = ((double)wand.Laenge * transform.Scale / 2 - inset, -Laengenschild.Outwards(wand));
+        var middle = transform.ToView(wand.Box.Center) + inwards * (Wanddicke / 2 * transform.Scale + inset);
         var along = wand.IsHorizontal ? new Vector(half, 0) : new Vector(0, half);
-        context.DrawLine(new Pen(PlanFarben.Measure, Strich), middle - along, middle + along);
+        context.DrawLine(new Pen(PlanFarben.Measure, Stroke), middle - along, middle + along);
     }
 
     private void DrawWaende(DrawingContext context)
@@ -127,19 +127,19 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         {
             context.DrawGeometry(null, innen, Form(grundriss));
             foreach (var wand in grundriss.OffeneWaende)
-                DrawLinie(context, innen, wand.Box);
+                DrawLine(context, innen, wand.Box);
         }
 
         // Over them, so that inner walls end at the outer ones.
         context.DrawGeometry(null, new Pen(PlanFarben.Ink, m_wand + Aussen, lineJoin: PenLineJoin.Miter), Form(geschoss.Grundriss));
     }
 
-    private void DrawLinie(DrawingContext context, IPen pen, DecimalBox box)
+    private void DrawLine(DrawingContext context, IPen pen, DecimalBox box)
     {
         var end = PlanWand.Dicke / 2;
         if (box.isHorizontal)
-            context.DrawLine(pen, lage.ToView(box.Center.newXVec(box.leftX + end)), lage.ToView(box.Center.newXVec(box.rightX - end)));
+            context.DrawLine(pen, transform.ToView(box.Center.newXVec(box.leftX + end)), transform.ToView(box.Center.newXVec(box.rightX - end)));
         else
-            context.DrawLine(pen, lage.ToView(box.Center.newZVec(box.frontZ + end)), lage.ToView(box.Center.newZVec(box.backZ - end)));
+            context.DrawLine(pen, transform.ToView(box.Center.newZVec(box.frontZ + end)), transform.ToView(box.Center.newZVec(box.backZ - end)));
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class GrundrissView
     private void GiveWay()
     {
         // Not under a finger that draws, nor for the moment until a pad is seen.
-        if (m_manager is { Strich: not null } or { Wandmass: not null, Richtungsfrage: null, Verdeckt: 0 })
+        if (m_manager is { Stroke: not null } or { Wandmass: not null, Richtungsfrage: null, Verdeckt: 0 })
             return;
 
         var wand = m_manager.Wandmass;
@@ -81,17 +81,17 @@ public sealed partial class GrundrissView
 
     private Vector3 FindWeg(Thickness covered)
     {
-        var (lage, position) = (Lage, Camera.Object.Position);
-        if (covered == default || MakeBild(lage) is not { } bild)
+        var (transform, position) = (Transform, Camera.Object.Position);
+        if (covered == default || MakePicture(transform) is not { } bild)
             return default;
 
-        var (bisher, weg) = (new Avalonia.Vector(position.X - m_platz.X, m_platz.Z - position.Z) * lage.Massstab, default(Avalonia.Vector));
+        var (bisher, weg) = (new Avalonia.Vector(position.X - m_platz.X, m_platz.Z - position.Z) * transform.Scale, default(Avalonia.Vector));
         if (m_manager is { Wandmass: null, Richtungsfrage: null } && !m_hatNutzerBewegt && bild.FindHaus()?.Inflate(s_luftUmHaus) is { } haus)
-            weg = Find(haus, FindUeberstand);
+            weg = Find(haus, FindOverhang);
         // The arrows that ask for a direction lie beside the room, not on it.
-        if ((m_richtung.FindPlatz() ?? bild.FindZiel()?.Inflate(Luft)) is { } ziel)
-            weg += Find(ziel, FindVerdeckt);
-        return new Vector3((float)(weg.X / lage.Massstab), 0, (float)(-weg.Y / lage.Massstab));
+        if ((m_richtung.FindRect() ?? bild.FindTarget()?.Inflate(Luft)) is { } ziel)
+            weg += Find(ziel, FindHidden);
+        return new Vector3((float)(weg.X / transform.Scale), 0, (float)(-weg.Y / transform.Scale));
 
         Avalonia.Vector Find(Rect teil, Func<double, double, double, double, double, double> find)
         {
@@ -102,14 +102,14 @@ public sealed partial class GrundrissView
     }
 
     /// <summary>How far the house can move out from behind one end of the view before it comes to the other, less than 0 for the beginning.</summary>
-    private static double FindUeberstand(double from, double to, double begin, double end, double length) =>
+    private static double FindOverhang(double from, double to, double begin, double end, double length) =>
         end > 0 && to > length - end ? Math.Clamp(from - begin, 0, to - length + end)
         : begin > 0 && from < begin ? -Math.Clamp(length - end - to, 0, begin - from)
         : 0;
 
     /// <summary>How much of it is hidden behind one end of the view, less than 0 for the beginning. What is longer than the free part comes
     /// into its middle.</summary>
-    private static double FindVerdeckt(double from, double to, double begin, double end, double length) =>
+    private static double FindHidden(double from, double to, double begin, double end, double length) =>
         begin + end == 0 ? 0
         : to - from > length - begin - end ? (from + to - length - begin + end) / 2
         : end > 0 && to > length - end ? to - length + end

@@ -28,15 +28,15 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
     private readonly RoomManager m_manager = RoomManager.Instance;
     private readonly DispatcherTimer m_restTimer;
-    private readonly Zeiger m_zeiger = new();
-    private readonly Einbauvorschau m_vorschau = new();
+    private readonly ElementPointer m_zeiger = new();
+    private readonly PlacementPreview m_vorschau = new();
     private readonly Raumhinweis m_hinweis = new();
     private readonly Laengenschilder m_laengen = new();
-    private readonly Tastenzeiger m_tasten;
+    private readonly KeyboardCursor m_tasten;
     private readonly DeferredAction m_arrange;
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
-    private PlanLage m_pictureLage;
+    private PlanTransform m_pictureLage;
     private Rect m_pictureArea;
     private bool m_isStale = true;
     private bool m_needsPose;
@@ -46,9 +46,9 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, (_, _) => Redraw()) { IsEnabled = false };
         m_arrange = new DeferredAction(Arrange, DispatcherPriority.Render);
         ClipToBounds = true;
-        m_tasten = new Tastenzeiger(this);
+        m_tasten = new KeyboardCursor(this);
         Child = new Panel { Children = { m_vorschau, m_zeiger, m_tasten, m_laengen, m_hinweis, m_richtung } };
-        _ = new PlanGesten(this);
+        _ = new PlanGestures(this);
     }
 
     /// <summary>How much of the plan the tree covers.</summary>
@@ -66,28 +66,28 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     public bool IsExplained { set => m_hinweis.IsExplained = value; }
 
     /// <summary>Where an empty storey invites to draw.</summary>
-    public Rect? ErsteKachel => m_manager is { Geschoss.Raeume.Count: 0, Strich: null, Bauflaechen.Freie: [var kachel] } ? Lage.ToView(kachel) : null;
+    public Rect? ErsteKachel => m_manager is { Geschoss.Raeume.Count: 0, Stroke: null, Bauflaechen.Freie: [var kachel] } ? Transform.ToView(kachel) : null;
 
     private Camera Camera => m_manager.Cam2D;
 
-    private PlanLage Lage => PlanLage.Of(Camera, Bounds.Size);
+    private PlanTransform Transform => PlanTransform.Of(Camera, Bounds.Size);
 
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
     /// <summary>What lies under a point of this control.</summary>
-    public Treffer Find(Point point) => MakeBild(Lage)?.Find(point) ?? default;
+    public PlanHit Find(Point point) => MakePicture(Transform)?.Find(point) ?? default;
 
     /// <summary>The place of a point in the house, in metres.</summary>
-    public (double X, double Z) ToPlan(Point point) => Lage.ToPlan(point);
+    public (double X, double Z) ToPlan(Point point) => Transform.ToPlan(point);
 
-    public Point ToView((double X, double Z) place) => Lage.ToView(place.X, place.Z);
+    public Point ToView((double X, double Z) place) => Transform.ToView(place.X, place.Z);
 
     /// <summary>Whether it belongs to the length of a wall.</summary>
     internal bool IsLaenge(Visual part) => m_laengen.IsVisualAncestorOf(part);
 
     /// <summary>What the keyboard can reach.</summary>
-    internal IReadOnlyList<PlanDing> FindDinge() => MakeBild(Lage)?.FindDinge() ?? [];
+    internal IReadOnlyList<PlanItem> FindItems() => MakePicture(Transform)?.FindItems() ?? [];
 
     /// <summary>Moves the plan just so far that this part of the view is seen.</summary>
     internal void BringIntoView(Rect part)
@@ -96,7 +96,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         var free = new Rect(Bounds.Size).Deflate(Rand);
         var missing = new Vector(
             Math.Max(0, part.Right - free.Right) + Math.Min(0, part.Left - free.Left),
-            Math.Max(0, part.Bottom - free.Bottom) + Math.Min(0, part.Top - free.Top)) / Lage.Massstab;
+            Math.Max(0, part.Bottom - free.Bottom) + Math.Min(0, part.Top - free.Top)) / Transform.Scale;
         Camera.Object.Position += new System.Numerics.Vector3((float)missing.X, 0, (float)-missing.Y);
     }
 
@@ -111,20 +111,20 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     internal void ShowVorschau(Point? point)
     {
         var wand = point is { } place && m_manager is { Werkzeug: Werkzeug.Bauteile, AssetModus: not Tervana_Bauteil.None } ? Find(place).Wand : null;
-        m_vorschau.Show(wand is null ? null : (wand, Along(wand, point!.Value)), Lage);
+        m_vorschau.Show(wand is null ? null : (wand, Along(wand, point!.Value)), Transform);
     }
 
     public override void Render(DrawingContext context)
     {
         context.FillRectangle(Brushes.White, new Rect(Bounds.Size));
-        var lage = Lage;
-        if (MakeBild(lage) is not { } bild || FindArea(lage, 0) is not { Width: > 0, Height: > 0 } needed)
+        var transform = Transform;
+        if (MakePicture(transform) is not { } bild || FindArea(transform, 0) is not { Width: > 0, Height: > 0 } needed)
             return;
 
-        if (m_isStale || m_picture is null || !FindPlace(lage).Contains(needed))
-            DrawPicture(bild, lage);
-        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), FindPlace(lage));
-        if (lage.Massstab != m_pictureLage.Massstab)
+        if (m_isStale || m_picture is null || !FindPlace(transform).Contains(needed))
+            DrawPicture(bild, transform);
+        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), FindPlace(transform));
+        if (transform.Scale != m_pictureLage.Scale)
         {
             m_restTimer.Stop();
             m_restTimer.Start();
@@ -199,19 +199,19 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     private void Arrange()
     {
         GiveWay();
-        var lage = Lage;
-        m_laengen.Show(MakeBild(lage)?.PlaceLaengen() ?? [], lage);
+        var transform = Transform;
+        m_laengen.Show(MakePicture(transform)?.PlaceLaengen() ?? [], transform);
     }
 
     private void OnMoved()
     {
-        m_zeiger.Ziel = m_manager.SelektiertesBauteil is { } bauteil ? MakeBild(Lage)?.FindZeiger(bauteil) : null;
-        var lage = Lage;
+        m_zeiger.Ziel = m_manager.SelektiertesBauteil is { } bauteil ? MakePicture(Transform)?.FindPointer(bauteil) : null;
+        var transform = Transform;
         // Until the mouse moves again.
-        m_vorschau.Show(null, lage);
+        m_vorschau.Show(null, transform);
         ShowHinweis();
-        m_richtung.Update(lage);
-        m_laengen.Move(lage);
+        m_richtung.Update(transform);
+        m_laengen.Move(transform);
         m_tasten.Update();
         InvalidateVisual();
     }
@@ -225,7 +225,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         m_hinweis.Show(ErsteKachel, m_manager.Kachel, new Thickness(TreeWidth, 0, Covered.Right, Covered.Bottom));
     }
 
-    private GrundrissBild? MakeBild(PlanLage lage)
+    private GrundrissBild? MakePicture(PlanTransform transform)
     {
         if (m_manager.Geschoss is not { } geschoss)
             return null;
@@ -233,13 +233,13 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         // One thing is chosen: an element, or else its room.
         var bauteil = m_manager.SelektiertesBauteil;
         var raum = bauteil is null && m_manager.SelektierterRaum is { } selektiert && selektiert.Geschoss == geschoss ? selektiert : null;
-        return new GrundrissBild(m_manager, geschoss, raum, bauteil, lage);
+        return new GrundrissBild(m_manager, geschoss, raum, bauteil, transform);
     }
 
-    private void DrawPicture(GrundrissBild bild, PlanLage lage)
+    private void DrawPicture(GrundrissBild bild, PlanTransform transform)
     {
         var scale = TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
-        (m_pictureLage, m_pictureArea, m_isStale) = (lage, FindArea(lage, Vorrat), false);
+        (m_pictureLage, m_pictureArea, m_isStale) = (transform, FindArea(transform, Vorrat), false);
         m_picture?.Dispose();
         m_picture = new RenderTargetBitmap(PixelSize.FromSize(m_pictureArea.Size, scale), new Vector(96, 96) * scale);
         using var context = m_picture.CreateDrawingContext();
@@ -250,27 +250,27 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     }
 
     /// <summary>Where the picture lies now.</summary>
-    private Rect FindPlace(PlanLage lage)
+    private Rect FindPlace(PlanTransform transform)
     {
-        var zoom = lage.Massstab / m_pictureLage.Massstab;
-        var corner = lage.Ursprung + (m_pictureArea.Position - m_pictureLage.Ursprung) * zoom;
+        var zoom = transform.Scale / m_pictureLage.Scale;
+        var corner = transform.Ursprung + (m_pictureArea.Position - m_pictureLage.Ursprung) * zoom;
         // On whole units the picture stays sharp while the plan moves.
         return new Rect(new Point(Math.Round(corner.X), Math.Round(corner.Y)), m_pictureArea.Size * zoom);
     }
 
     /// <summary>The part of the view, and of some more beyond its edges, where there is something to draw.</summary>
-    private Rect FindArea(PlanLage lage, double more)
+    private Rect FindArea(PlanTransform transform, double more)
     {
         // By their walls: those that enclose no room are drawn too.
         var boxes = new[] { m_manager.Geschoss, m_manager.Nachbargeschoss }.OfType<Geschoss>()
             .SelectMany(geschoss => geschoss.Raeume.Values).SelectMany(raum => raum.RaumWaende.Values)
-            .Select(wand => new Rect(lage.ToView(wand.Box.BottomLeftBack), lage.ToView(wand.Box.BottomRightFront))).ToList();
+            .Select(wand => new Rect(transform.ToView(wand.Box.BottomLeftBack), transform.ToView(wand.Box.BottomRightFront))).ToList();
         if (m_manager.Bauflaechen is { } flaechen)
-            boxes.AddRange(flaechen.Freie.Concat(flaechen.Markierte).Select(lage.ToView));
+            boxes.AddRange(flaechen.Freie.Concat(flaechen.Markierte).Select(transform.ToView));
         if (boxes.Count == 0)
             return default;
 
-        var storeys = boxes.Aggregate((all, box) => all.Union(box)).Inflate(Rand + RandMeter * lage.Massstab);
+        var storeys = boxes.Aggregate((all, box) => all.Union(box)).Inflate(Rand + RandMeter * transform.Scale);
         var view = new Rect(Bounds.Size).Inflate(new Thickness(Bounds.Width * more, Bounds.Height * more));
         var area = storeys.Intersect(view);
         return new Rect(new Point(Math.Floor(area.X), Math.Floor(area.Y)), new Point(Math.Ceiling(area.Right), Math.Ceiling(area.Bottom)));

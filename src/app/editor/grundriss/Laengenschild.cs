@@ -30,20 +30,20 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
         : new Rect(Mitte.X - Hoehe / 2, Mitte.Y - Breite / 2, Hoehe, Breite);
 
     /// <summary>Its middle once the plan lies elsewhere: at the same place of the wall, and as far from it.</summary>
-    public Point Follow(PlanLage old, PlanLage lage)
+    public Point Follow(PlanTransform old, PlanTransform transform)
     {
         var along = Mitte - FindMitte(old);
-        return FindMitte(lage) + along * (lage.Massstab / old.Massstab);
+        return FindMitte(transform) + along * (transform.Scale / old.Scale);
     }
 
     /// <summary>Outside the wall and near its middle, as far as that covers no more of what is taken than another place.</summary>
-    public Laengenschild Place(PlanLage lage, IReadOnlyList<Rect> taken)
+    public Laengenschild Place(PlanTransform transform, IReadOnlyList<Rect> taken)
     {
         var breite = Math.Max(Schmalstes, PlanText.Of(Text, IsGewaehlt ? 22 : 18, PlanFarben.Measure).Width + 2 * Rand);
-        var middle = FindMitte(lage);
-        var length = (double)Wand.Laenge * lage.Massstab;
+        var middle = FindMitte(transform);
+        var length = (double)Wand.Laenge * transform.Scale;
         var reach = (length - breite) / 2;
-        var around = (this with { Breite = Math.Max(length, breite), Mitte = lage.ToView(Wand.Box.Center) }).Tafel.Inflate(Abstand);
+        var around = (this with { Breite = Math.Max(length, breite), Mitte = transform.ToView(Wand.Box.Center) }).Tafel.Inflate(Abstand);
         var near = taken.Where(around.Intersects).ToList();
         return (
             from abstand in s_abstaende
@@ -56,7 +56,7 @@ internal sealed record Laengenschild(RaumWand Wand, string Laenge, bool HatSeite
 
     private static double Area(Rect part) => part.Width * part.Height;
 
-    private Point FindMitte(PlanLage lage) => lage.ToView(Wand.Box.Center) + Outwards(Wand) * Abstand;
+    private Point FindMitte(PlanTransform transform) => transform.ToView(Wand.Box.Center) + Outwards(Wand) * Abstand;
 
     /// <summary>Away from the wall's room.</summary>
     public static Vector Outwards(RaumWand wand) => wand.Ausrichtung switch

@@ -16,12 +16,12 @@ internal sealed class Laengenschilder : Canvas
     private const double Luft = 6;
 
     private IReadOnlyList<Laengenschild> m_schilder = [];
-    private PlanLage m_lage;
+    private PlanTransform m_lage;
 
-    /// <param name="lage">Where the plan lay when they were placed.</param>
-    public void Show(IReadOnlyList<Laengenschild> schilder, PlanLage lage)
+    /// <param name="transform">Where the plan lay when they were placed.</param>
+    public void Show(IReadOnlyList<Laengenschild> schilder, PlanTransform transform)
     {
-        (m_schilder, m_lage) = (schilder, lage);
+        (m_schilder, m_lage) = (schilder, transform);
         // Those that remain keep the keyboard.
         while (Children.Count > schilder.Count)
             Children.RemoveAt(Children.Count - 1);
@@ -41,15 +41,15 @@ internal sealed class Laengenschilder : Canvas
             AutomationProperties.SetName(button, $"{PlanText.Seite(schild.Wand)} {schild.Laenge}");
         }
 
-        Move(lage);
+        Move(transform);
     }
 
     /// <summary>The plan has been moved or zoomed.</summary>
-    public void Move(PlanLage lage)
+    public void Move(PlanTransform transform)
     {
         foreach (var (button, schild) in Children.Cast<Button>().Zip(m_schilder))
         {
-            var middle = schild.Follow(m_lage, lage);
+            var middle = schild.Follow(m_lage, transform);
             SetLeft(button, Math.Round(middle.X - schild.Breite / 2));
             SetTop(button, Math.Round(middle.Y - Hoehe / 2));
         }
@@ -57,13 +57,13 @@ internal sealed class Laengenschilder : Canvas
 
     private Button MakeButton(int index)
     {
-        var button = new Knopf { Classes = { "laenge" } };
+        var button = new PlateButton { Classes = { "laenge" } };
         button.Click += (_, _) => RoomManager.Instance.OpenLaenge(m_schilder[index].Wand);
         return button;
     }
 
     /// <summary>A plate with room for a thumb round it, but for what is seen there of another one.</summary>
-    private sealed class Knopf : Button, ICustomHitTest
+    private sealed class PlateButton : Button, ICustomHitTest
     {
         protected override Type StyleKeyOverride => typeof(Button);
 

@@ -19,7 +19,7 @@ internal static class Projektbild
     public static Bitmap? Draw(Haus haus)
     {
         var geschoss = haus.Erdgeschoss;
-        var corners = geschoss.Grundriss.Umriss.SelectMany(Umring.Of).ToList();
+        var corners = geschoss.Grundriss.Umriss.SelectMany(Rings.Of).ToList();
         if (corners.Count == 0)
             return null;
 
@@ -27,12 +27,12 @@ internal static class Projektbild
         var (lower, upper) = (corners.Min(corner => corner.Y) - Massabstand, corners.Max(corner => corner.Y));
         var size = new Size(Projekt.ProjectIconWidth, Projekt.ProjectIconHeight);
         var scale = Math.Min(Largest, Math.Min((size.Width - 2 * Rand) / (right - left), (size.Height - 2 * Rand) / (upper - lower)));
-        var lage = new PlanLage(new Point(size.Width / 2 - (left + right) / 2 * scale, size.Height / 2 + (lower + upper) / 2 * scale), scale);
+        var transform = new PlanTransform(new Point(size.Width / 2 - (left + right) / 2 * scale, size.Height / 2 + (lower + upper) / 2 * scale), scale);
 
         var picture = new RenderTargetBitmap(PixelSize.FromSize(size, 1));
         using var context = picture.CreateDrawingContext();
         context.FillRectangle(Brushes.White, new Rect(size));
-        new GrundrissBild(RoomManager.Instance, geschoss, null, null, lage) { Werkzeug = Werkzeug.None }.Draw(context, null);
+        new GrundrissBild(RoomManager.Instance, geschoss, null, null, transform) { Werkzeug = Werkzeug.None }.Draw(context, null);
         return picture;
     }
 }

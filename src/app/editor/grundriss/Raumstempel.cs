@@ -30,19 +30,19 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
 
     /// <summary>None where not even the name fits.</summary>
     /// <param name="zeichen">That of the heat generator, if it stands in this room. Where it would hide the name, it goes below it.</param>
-    public static Raumstempel? Place(Raum raum, PlanLage lage, bool isFaded, Rect? zeichen)
+    public static Raumstempel? Place(Raum raum, PlanTransform transform, bool isFaded, Rect? zeichen)
     {
         if (Stempelplatz.Find(raum.Grundriss) is not { } platz)
             return null;
 
-        var (breite, hoehe) = (platz.Breite * lage.Massstab - Luft, 2 * platz.Abstand * lage.Massstab - Luft);
+        var (breite, hoehe) = (platz.Breite * transform.Scale - Luft, 2 * platz.Abstand * transform.Scale - Luft);
         var name = PlanText.Of(raum.Name, 18, isFaded ? PlanFarben.InkSoft : PlanFarben.Ink);
         if (name.Width > breite || name.Height > hoehe)
             return null;
 
         var text = raum is { HeizlastStamp: true, RaumHeizlast: { } heizlast } ? $"{heizlast:0} W" : $"{raum.Raumflaeche:0.00} m²";
         var wert = PlanText.Of(text, 16, PlanFarben.InkSoft, FontWeight.Medium);
-        var middle = lage.ToView(platz.Mitte.X, platz.Mitte.Y);
+        var middle = transform.ToView(platz.Mitte.X, platz.Mitte.Y);
         var stempel = new Raumstempel(middle, name, wert.Width <= breite && 2 * Zeilenabstand <= hoehe ? wert : null, zeichen);
         if (zeichen is not { } sign || !sign.Intersects(stempel.Platz))
             return stempel;

@@ -21,7 +21,7 @@ internal sealed record Stempelplatz(Vector2 Mitte, float Abstand, float Breite)
 
     private static Stempelplatz? Search(Grundriss grundriss)
     {
-        Vector2[][] rings = [.. grundriss.Ringe.Select(Umring.Of)];
+        Vector2[][] rings = [.. grundriss.Ringe.Select(Rings.Of)];
         var corners = rings.SelectMany(ring => ring).ToList();
         if (corners.Count == 0)
             return null;
@@ -32,8 +32,8 @@ internal sealed record Stempelplatz(Vector2 Mitte, float Abstand, float Breite)
             from column in Enumerable.Range(1, columns - 1)
             from row in Enumerable.Range(1, rows - 1)
             let place = min + (max - min) * new Vector2(column / (float)columns, row / (float)rows)
-            where Umring.Contains(rings, place.X, place.Y)
-            select (Place: place, Abstand: Umring.Distance(rings, place))).ToList();
+            where Rings.Contains(rings, place.X, place.Y)
+            select (Place: place, Abstand: Rings.Distance(rings, place))).ToList();
         var farthest = places.Select(place => place.Abstand).DefaultIfEmpty().Max();
         places.RemoveAll(place => place.Abstand < farthest * Spiel);
         if (places.Count == 0)
@@ -41,10 +41,10 @@ internal sealed record Stempelplatz(Vector2 Mitte, float Abstand, float Breite)
 
         var middle = places.Aggregate(Vector2.Zero, (sum, place) => sum + place.Place) / places.Count;
         var (best, abstand) = places.MinBy(place => Vector2.DistanceSquared(place.Place, middle));
-        return new Stempelplatz(best, abstand, FindBreite(rings, best));
+        return new Stempelplatz(best, abstand, FindWidth(rings, best));
     }
 
-    private static float FindBreite(Vector2[][] rings, Vector2 place)
+    private static float FindWidth(Vector2[][] rings, Vector2 place)
     {
         var (left, right) = (float.MinValue, float.MaxValue);
         foreach (var ring in rings)

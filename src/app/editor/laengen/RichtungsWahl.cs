@@ -25,7 +25,7 @@ internal sealed class RichtungsWahl : Decorator
     private readonly List<(WandAusrichtung Richtung, Control Control)> m_knoepfe = [];
     private readonly Border m_karte = new() { Classes = { "float" }, Padding = new Thickness(24, 8, 8, 8) };
     private Richtungsfrage? m_frage;
-    private PlanLage m_lage;
+    private PlanTransform m_lage;
 
     public RichtungsWahl()
     {
@@ -44,9 +44,9 @@ internal sealed class RichtungsWahl : Decorator
     private IBrush Farbe => m_frage is { IsLaenger: true } ? PlanFarben.Measure : PlanFarben.CancelLine;
 
     /// <summary>Follows question and camera.</summary>
-    public void Update(PlanLage lage)
+    public void Update(PlanTransform transform)
     {
-        m_lage = lage;
+        m_lage = transform;
         if (m_frage != m_manager.Richtungsfrage)
             Build(m_manager.Richtungsfrage);
         if (m_frage is null)
@@ -59,7 +59,7 @@ internal sealed class RichtungsWahl : Decorator
         foreach (var (richtung, control) in m_knoepfe)
         {
             // Within reach also where the room is larger than the view.
-            var platz = FindPlatz(richtung, control);
+            var platz = FindRect(richtung, control);
             Canvas.SetLeft(control, Math.Max(frei.Left, Math.Min(platz.Left, frei.Right - platz.Width)));
             Canvas.SetTop(control, Math.Max(frei.Top, Math.Min(platz.Top, frei.Bottom - platz.Height)));
         }
@@ -68,11 +68,11 @@ internal sealed class RichtungsWahl : Decorator
     }
 
     /// <summary>Where the arrows would lie beside the room; none without a question.</summary>
-    public Rect? FindPlatz() => m_frage is null
+    public Rect? FindRect() => m_frage is null
         ? null
-        : m_knoepfe.Select(knopf => FindPlatz(knopf.Richtung, knopf.Control)).Aggregate((all, platz) => all.Union(platz));
+        : m_knoepfe.Select(knopf => FindRect(knopf.Richtung, knopf.Control)).Aggregate((all, platz) => all.Union(platz));
 
-    private Rect FindPlatz(WandAusrichtung richtung, Control control)
+    private Rect FindRect(WandAusrichtung richtung, Control control)
     {
         var (strip, outwards) = Place(richtung);
         var middle = strip.Center + outwards * ((m_frage!.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
@@ -135,7 +135,7 @@ internal sealed class RichtungsWahl : Decorator
 
         foreach (var richtung in frage.Richtungen)
         {
-            var knopf = MakeKnopf(frage, richtung);
+            var knopf = MakeButton(frage, richtung);
             m_knoepfe.Add((richtung, knopf));
             m_canvas.Children.Add(knopf);
         }
@@ -146,7 +146,7 @@ internal sealed class RichtungsWahl : Decorator
         m_knoepfe[0].Control.Loaded += (_, _) => m_canvas.GetVisualDescendants().OfType<Button>().First().Focus();
     }
 
-    private StackPanel MakeKnopf(Richtungsfrage frage, WandAusrichtung richtung)
+    private StackPanel MakeButton(Richtungsfrage frage, WandAusrichtung richtung)
     {
         // Shortening, the arrow points into the room.
         var icon = (richtung, frage.IsLaenger) switch

@@ -81,7 +81,7 @@ internal sealed class RaumModell(SceneObject root)
         m_teile.Place(group, "Bodenplatte", ("Bodenplatte", grundriss, ueberstand), builder =>
         {
             builder.In(RaumMaterial.Farbe).Tint = s_platte;
-            foreach (var (min, max) in Umring.Fill([.. ringe.Select(ring => Umring.Grow(ring, ueberstand))]))
+            foreach (var (min, max) in Rings.Fill([.. ringe.Select(ring => Rings.Grow(ring, ueberstand))]))
                 builder.Box(new Vector3(min.X, -Platte, min.Y), new Vector3(max.X, -0.01f, max.Y));
         }, isHit: false);
         if (!manager.FilterWaendeActive)
@@ -94,7 +94,7 @@ internal sealed class RaumModell(SceneObject root)
         var elemente = geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Where(element => element.Waende.Count == 1).ToList();
         foreach (var (i, bau) in ringe.SelectMany(ring => Wandbau.Around(ring, Innen - Deckung, Aussen, hoehe)).Index())
         {
-            var loecher = bau.FindLoecher(elemente).Select(loch => loch.Element).ToList();
+            var loecher = bau.FindHoles(elemente).Select(loch => loch.Element).ToList();
             var wand = m_teile.Place(group, "Aussenwand " + i, (bau, Describe(loecher)), builder =>
                 bau.Build(builder.In(RaumMaterial.Farbe), loecher, s_wand, kante), isHit: false);
             SeeThrough(wand, manager, Vector3.One);
@@ -110,9 +110,9 @@ internal sealed class RaumModell(SceneObject root)
         var boden = m_teile.Place(group, "Boden " + name, ("Boden", grundriss, farbe, hatDielen), builder =>
         {
             builder.In(hatDielen ? RaumMaterial.Dielen : RaumMaterial.Fliesen).Tint = RaumMaterial.ImLicht(farbe);
-            Vector2[][] rings = [.. ringe.Select(Umring.Of)];
-            builder.SkyAt = corner => Licht(Umring.Distance(rings, new(corner.X, corner.Z)));
-            foreach (var (min, max) in Umring.Fill(rings, Schatten))
+            Vector2[][] rings = [.. ringe.Select(Rings.Of)];
+            builder.SkyAt = corner => Licht(Rings.Distance(rings, new(corner.X, corner.Z)));
+            foreach (var (min, max) in Rings.Fill(rings, Schatten))
                 builder.Polygon(new(min.X, 0, min.Y), new(min.X, 0, max.Y), new(max.X, 0, max.Y), new(max.X, 0, min.Y));
         });
         // A rim alone: the floor keeps its colour.
@@ -141,7 +141,7 @@ internal sealed class RaumModell(SceneObject root)
             var decke = m_teile.Place(group, "Decke " + name, ("Decke", grundriss), builder =>
             {
                 builder.In(RaumMaterial.Farbe).Tint = s_wand;
-                foreach (var (min, max) in Umring.Fill([.. ringe.Select(Umring.Of)]))
+                foreach (var (min, max) in Rings.Fill([.. ringe.Select(Rings.Of)]))
                     builder.Box(new(min.X, Schnitt.Raumhoehe, min.Y), new(max.X, Schnitt.Raumhoehe + Decke - 0.01f, max.Y));
             });
             SeeThrough(decke, manager, Vector3.One);
@@ -188,14 +188,14 @@ internal sealed class RaumModell(SceneObject root)
         m_teile.Place(root, "Leitungen", key, builder => Leitungsbau.Build(builder, leitungen), isHit: false).Get<MeshRenderer>()?.Glow = aufBoden;
         foreach (var isVorlauf in (bool[])[true, false])
         {
-            for (var i = 0; i < Stroemung.Phasen; i++)
+            for (var i = 0; i < FlowAnimation.Phasen; i++)
             {
                 var phase = i;
                 var pfeile = m_teile.Place(root, $"Pfeile {isVorlauf} {phase}", (key, isVorlauf, phase), builder =>
-                    Leitungsbau.BuildPfeile(builder, leitungen, isVorlauf, phase, Stroemung.Phasen), isHit: false);
+                    Leitungsbau.BuildPfeile(builder, leitungen, isVorlauf, phase, FlowAnimation.Phasen), isHit: false);
                 pfeile.Get<MeshRenderer>()?.Glow = aufBoden;
-                if (pfeile.Get<Stroemung>() is null)
-                    pfeile.Add<Stroemung>().Begin(phase, RaumMaterial.ImLicht(isVorlauf ? Leitungsbau.Vorlauf : Leitungsbau.Ruecklauf));
+                if (pfeile.Get<FlowAnimation>() is null)
+                    pfeile.Add<FlowAnimation>().Begin(phase, RaumMaterial.ImLicht(isVorlauf ? Leitungsbau.Vorlauf : Leitungsbau.Ruecklauf));
             }
         }
     }

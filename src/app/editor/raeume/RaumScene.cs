@@ -54,21 +54,21 @@ public sealed class RaumScene : IDisposable
     private float PixelsPerUnit => ViewWidth > 0 ? Camera.ScreenSize.X / (float)ViewWidth : 1;
 
     /// <summary>What lies under a point of the camera's screen.</summary>
-    public Treffer Find(Vector2 point)
+    public PlanHit Find(Vector2 point)
     {
         if (Picking.Nearest(World, Camera.ScreenPointToRay(point)) is not { } hit || m_manager.Haus is not { } haus)
             return default;
 
         var uuid = Guid.Parse(hit.Object.Name.Split(' ')[^1]);
         if (haus.AlleRaeume.TryGetValue(uuid, out var raum))
-            return new Treffer(raum, hit.Object.Name.StartsWith(RaumModell.Waende) ? FindWand(raum, hit.Point) : null);
+            return new PlanHit(raum, hit.Object.Name.StartsWith(RaumModell.Waende) ? FindWand(raum, hit.Point) : null);
 
         if (uuid == haus.Waermeerzeuger.UUID)
-            return new Treffer(haus.Waermeerzeuger.Aufstellraum, Waermeerzeuger: haus.Waermeerzeuger);
+            return new PlanHit(haus.Waermeerzeuger.Aufstellraum, Waermeerzeuger: haus.Waermeerzeuger);
 
         // What was deleted since the last frame still stands in the world.
         var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == uuid);
-        return element is null ? default : new Treffer(element.Waende[0].ParentRaum, element.Waende[0], element);
+        return element is null ? default : new PlanHit(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
     /// <summary>The width of the view in canvas units, of which <see cref="Camera"/> sees several pixels each; 0 when they are the same.</summary>

@@ -20,7 +20,7 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
     /// <summary>The walls along a border, fitted together at its corners.</summary>
     public static IEnumerable<Wandbau> Around(IReadOnlyList<Vector3d> ring, float innen, float aussen, Schnitt schnitt)
     {
-        foreach (var (von, bis, isConvexStart, isConvexEnd) in Umring.Strecken(ring))
+        foreach (var (von, bis, isConvexStart, isConvexEnd) in Rings.Stretches(ring))
         {
             // Each wall fills the corner at its end, so the next one begins beside it.
             var way = Vector2.Normalize(bis - von);
@@ -45,7 +45,7 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
     public void Build(MeshBuilder builder, IEnumerable<Element> elemente, Vector3 seite, Vector3 oben)
     {
         var start = 0f;
-        foreach (var (mitte, element) in FindLoecher(elemente).OrderBy(loch => loch.Mitte))
+        foreach (var (mitte, element) in FindHoles(elemente).OrderBy(loch => loch.Mitte))
         {
             var half = (float)element.PlanBreite / 2;
             var (left, right) = (Math.Clamp(mitte - half, start, Laenge), Math.Clamp(mitte + half, start, Laenge));
@@ -59,7 +59,7 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
         Add(builder, start, Laenge, 0, Schnitt.Hoehe, seite, oben);
     }
 
-    public IEnumerable<(float Mitte, Element Element)> FindLoecher(IEnumerable<Element> elemente)
+    public IEnumerable<(float Mitte, Element Element)> FindHoles(IEnumerable<Element> elemente)
     {
         foreach (var element in elemente.Where(element => element is Tuer or RaumFenster))
         {

@@ -83,7 +83,7 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
     // From its middle to the nearer inner corner, or to a wall that meets its own from behind.
     private float FindAbstand()
     {
-        var (from, to) = Waende[0].ParentRaum.Geschoss.Plan.FindSpielraum(Plan);
+        var (from, to) = Waende[0].ParentRaum.Geschoss.Plan.FindRange(Plan);
         return (float)Math.Min(Mitte - from, to - Mitte);
     }
 

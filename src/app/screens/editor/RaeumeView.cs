@@ -17,7 +17,7 @@ internal sealed class RaeumeView : Panel
         m_frame = new DeferredAction(Scene.ResetCam, DispatcherPriority.Render);
         Background = Brushes.Transparent;
         Children.Add(new RaumSchilder(Scene));
-        _ = new RaumGesten(this, Scene);
+        _ = new RaumGestures(this, Scene);
     }
 
     public RaumScene Scene { get; } = new();

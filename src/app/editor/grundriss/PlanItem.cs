@@ -7,4 +7,4 @@ namespace Pelvora.Editor;
 /// <param name="Name">What is spoken.</param>
 /// <param name="Platz">On the view.</param>
 /// <param name="Tippe">What a tap on it does.</param>
-internal sealed record PlanDing(I18n_String Name, Rect Platz, Action Tippe);
+internal sealed record PlanItem(I18n_String Name, Rect Platz, Action Tippe);

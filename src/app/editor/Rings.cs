@@ -4,7 +4,7 @@ using Pelvora.GeometryKernel;
 namespace Pelvora.Editor;
 
 /// <summary>Borders of rooms and storeys as corners in metres: x to the right, y for the way back. The inside lies on their left.</summary>
-internal static class Umring
+internal static class Rings
 {
     public static Vector2 ToVector2(this Vector3d corner) => new((float)corner.x, (float)corner.z);
 
@@ -18,7 +18,7 @@ internal static class Umring
     }
 
     /// <summary>The stretches between two corners, and whether the border turns left at each of them.</summary>
-    public static IEnumerable<(Vector2 From, Vector2 To, bool IsConvexStart, bool IsConvexEnd)> Strecken(IReadOnlyList<Vector3d> ring)
+    public static IEnumerable<(Vector2 From, Vector2 To, bool IsConvexStart, bool IsConvexEnd)> Stretches(IReadOnlyList<Vector3d> ring)
     {
         var corners = Of(ring);
         for (var i = 0; i < corners.Length; i++)

@@ -8,22 +8,22 @@ namespace Pelvora.Editor;
 
 /// <summary>Where the plan lies on its view. There y grows downwards, in the house z grows upwards.</summary>
 /// <param name="Ursprung">Of the plan, on the view.</param>
-/// <param name="Massstab">Units of the view for a metre.</param>
-internal readonly record struct PlanLage(Point Ursprung, double Massstab)
+/// <param name="Scale">Units of the view for a metre.</param>
+internal readonly record struct PlanTransform(Point Ursprung, double Scale)
 {
     /// <summary>As the camera sees it on a view of this size.</summary>
-    public static PlanLage Of(Camera camera, Size view)
+    public static PlanTransform Of(Camera camera, Size view)
     {
         var scale = view.Height / (2 * camera.OrthographicSize);
         var middle = camera.Object.Position;
-        return new PlanLage(new Point(view.Width / 2 - middle.X * scale, view.Height / 2 + middle.Z * scale), scale);
+        return new PlanTransform(new Point(view.Width / 2 - middle.X * scale, view.Height / 2 + middle.Z * scale), scale);
     }
 
     /// <summary>On a whole unit, so that walls have sharp edges.</summary>
-    public Point ToView(double x, double z) => new(Math.Round(Ursprung.X + x * Massstab), Math.Round(Ursprung.Y - z * Massstab));
+    public Point ToView(double x, double z) => new(Math.Round(Ursprung.X + x * Scale), Math.Round(Ursprung.Y - z * Scale));
 
     /// <summary>For what is drawn with thin curves.</summary>
-    public Point ToViewExact(Vector2 place) => new(Ursprung.X + place.X * Massstab, Ursprung.Y - place.Y * Massstab);
+    public Point ToViewExact(Vector2 place) => new(Ursprung.X + place.X * Scale, Ursprung.Y - place.Y * Scale);
 
     public Point ToView(Vector3d place) => ToView((double)place.x, (double)place.z);
 
@@ -36,5 +36,5 @@ internal readonly record struct PlanLage(Point Ursprung, double Massstab)
             ToView((double)(kachel.x + kachel.width - HalfWall), (double)(kachel.y - kachel.height + HalfWall)));
     }
 
-    public (double X, double Z) ToPlan(Point point) => ((point.X - Ursprung.X) / Massstab, (Ursprung.Y - point.Y) / Massstab);
+    public (double X, double Z) ToPlan(Point point) => ((point.X - Ursprung.X) / Scale, (Ursprung.Y - point.Y) / Scale);
 }

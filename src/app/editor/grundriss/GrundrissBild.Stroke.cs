@@ -17,25 +17,25 @@ internal sealed partial class GrundrissBild
     private void DrawKacheln(DrawingContext context, Bauflaechen flaechen)
     {
         const double Rand = 4;
-        foreach (var kachel in flaechen.Freie.Select(lage.ToView).Where(place => Math.Min(place.Width, place.Height) > 2 * Rand))
+        foreach (var kachel in flaechen.Freie.Select(transform.ToView).Where(place => Math.Min(place.Width, place.Height) > 2 * Rand))
             context.DrawRectangle(null, s_kachel, new RoundedRect(kachel.Deflate(Rand), 4));
         if (flaechen.Markierte.Count == 0)
             return;
 
-        const double Strich = 6;
-        var area = Polygon(flaechen.Umriss.Select(ring => ring.Select(lage.ToView)));
-        context.DrawGeometry(s_markiert, new Pen(PlanFarben.App, Strich, lineJoin: PenLineJoin.Miter), area);
+        const double Stroke = 6;
+        var area = Polygon(flaechen.Umriss.Select(ring => ring.Select(transform.ToView)));
+        context.DrawGeometry(s_markiert, new Pen(PlanFarben.App, Stroke, lineJoin: PenLineJoin.Miter), area);
     }
 
-    private void DrawGriffe(DrawingContext context, Bauflaechen flaechen)
+    private void DrawHandles(DrawingContext context, Bauflaechen flaechen)
     {
-        foreach (var griff in flaechen.Griffe.Select(klein => lage.ToView(klein.Griff)))
+        foreach (var griff in flaechen.Griffe.Select(klein => transform.ToView(klein.Griff)))
             context.DrawRectangle(PlanFarben.Schwenk, s_kachel, new RoundedRect(griff, 4));
     }
 
-    private void DrawVerbinden(DrawingContext context, Strich strich)
+    private void DrawVerbinden(DrawingContext context, Stroke stroke)
     {
-        foreach (var raum in strich.Raeume)
+        foreach (var raum in stroke.Raeume)
             context.DrawGeometry(s_verbinden, null, Form(raum.Grundriss));
     }
 
@@ -48,42 +48,42 @@ internal sealed partial class GrundrissBild
 
         var pen = new ImmutablePen(s_schein, m_wand + Schein, lineCap: PenLineCap.Round);
         foreach (var wand in geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values).Where(wand => wand.Laenge >= vorlage.PlanBreite))
-            DrawLinie(context, pen, wand.Box);
+            DrawLine(context, pen, wand.Box);
     }
 
-    private void DrawStrich(DrawingContext context, Strich strich)
+    private void DrawStroke(DrawingContext context, Stroke stroke)
     {
-        if (strich.IsLoeschen)
+        if (stroke.IsLoeschen)
         {
-            foreach (var raum in strich.Raeume)
+            foreach (var raum in stroke.Raeume)
                 context.DrawGeometry(s_loeschen, new Pen(PlanFarben.CancelLine, 3, lineJoin: PenLineJoin.Miter), Form(raum.Grundriss));
         }
-        else if (strich.HasKacheln)
+        else if (stroke.HasKacheln)
         {
-            DrawLaenge(context, strich);
+            DrawLaenge(context, stroke);
         }
     }
 
     // Above the tiles in one line with the last, or beside them: never under the finger.
-    private void DrawLaenge(DrawingContext context, Strich strich)
+    private void DrawLaenge(DrawingContext context, Stroke stroke)
     {
         const double Abstand = 34;
         const double Hoehe = 54;
         const double Rand = 18;
-        var strecke = strich.Flaechen!.FindStrecke(strich.IsHorizontal);
-        var place = lage.ToView(strecke);
-        var metres = (strich.IsHorizontal ? strecke.width : strecke.height) - 2 * PlanWand.Dicke;
+        var strecke = stroke.Flaechen!.FindStretch(stroke.IsHorizontal);
+        var place = transform.ToView(strecke);
+        var metres = (stroke.IsHorizontal ? strecke.width : strecke.height) - 2 * PlanWand.Dicke;
         var text = PlanText.Of(PlanText.Laenge((double)metres), 30, Brushes.White);
         var half = text.Width / 2 + Rand;
         // At the right edge of the view there is room on the other side.
         var isLeft = place.Right + Abstand + 2 * half > manager.Cam2D.ScreenSize.X && place.Left > Abstand + 2 * half;
-        var (length, turn, origin) = strich.IsHorizontal
+        var (length, turn, origin) = stroke.IsHorizontal
             ? (place.Width, 0, place.TopLeft - new Point(0, Abstand))
             : (place.Height, 90, isLeft ? place.TopLeft - new Point(Abstand, 0) : place.TopRight + new Point(Abstand, 0));
         using (context.PushPlace(origin, turn))
             DrawMasslinie(context, length, 0);
 
-        var middle = origin + (strich.IsHorizontal ? new Point(length / 2, 0) : new Point(isLeft ? -half : half, length / 2));
+        var middle = origin + (stroke.IsHorizontal ? new Point(length / 2, 0) : new Point(isLeft ? -half : half, length / 2));
         var plate = new Rect(middle.X - half, middle.Y - Hoehe / 2, 2 * half, Hoehe);
         context.DrawRectangle(PlanFarben.Measure, new Pen(Brushes.White, 2), new RoundedRect(plate, 12), Laengenschild.Schatten);
         context.DrawCentred(text, middle);

@@ -11,30 +11,30 @@ internal sealed partial class GrundrissBild
     private const double Daumen = 22;
 
     /// <summary>What sits in a wall lies over it, and the wall over its room.</summary>
-    public Treffer Find(Point point)
+    public PlanHit Find(Point point)
     {
-        if (FindZeichen() is { } zeichen && IsMeant(zeichen, point))
-            return new Treffer(geschoss.Haus!.Waermeerzeuger.Aufstellraum, Waermeerzeuger: geschoss.Haus.Waermeerzeuger);
+        if (FindSign() is { } zeichen && IsMeant(zeichen, point))
+            return new PlanHit(geschoss.Haus!.Waermeerzeuger.Aufstellraum, Waermeerzeuger: geschoss.Haus.Waermeerzeuger);
 
-        var (x, z) = lage.ToPlan(point);
-        var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Umring.Contains([.. raum.Grundriss.Ringe.Select(Umring.Of)], (float)x, (float)z));
+        var (x, z) = transform.ToPlan(point);
+        var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Rings.Contains([.. raum.Grundriss.Ringe.Select(Rings.Of)], (float)x, (float)z));
         var wand = geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
-            .Where(wand => Abstand(wand, x, z) <= Math.Max(Fangweite, Daumen / lage.Massstab))
+            .Where(wand => Abstand(wand, x, z) <= Math.Max(Fangweite, Daumen / transform.Scale))
             .OrderBy(wand => HinterEnde(wand, x, z) > 0)
             .ThenByDescending(wand => wand.ParentRaum == selektiert)
             .ThenByDescending(wand => wand.IsHorizontal)
             .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
         // A radiator stands so near to its wall that the nearer one of both is meant.
-        var heizung = geschoss.Heizungen.Where(heizung => IsMeant(FindPlatz(heizung), point)).MinBy(heizung => Abstand(FindPlatz(heizung), point));
-        if (heizung is not null && (wand is null || Abstand(FindPlatz(heizung), point) < Abstand(wand, x, z) * lage.Massstab))
-            return new Treffer(heizung.Waende[0].ParentRaum, heizung.Waende[0], heizung);
+        var heizung = geschoss.Heizungen.Where(heizung => IsMeant(FindRect(heizung), point)).MinBy(heizung => Abstand(FindRect(heizung), point));
+        if (heizung is not null && (wand is null || Abstand(FindRect(heizung), point) < Abstand(wand, x, z) * transform.Scale))
+            return new PlanHit(heizung.Waende[0].ParentRaum, heizung.Waende[0], heizung);
         if (wand is null)
-            return new Treffer(raum);
+            return new PlanHit(raum);
 
         var along = (decimal)(wand.IsHorizontal ? x : z);
         var element = wand.Elemente.OfType<Oeffnung>().FirstOrDefault(element => Math.Abs(element.Mitte - along) <= element.PlanBreite / 2);
-        return new Treffer(raum ?? wand.ParentRaum, wand, element);
+        return new PlanHit(raum ?? wand.ParentRaum, wand, element);
     }
 
     private static bool IsMeant(Rect platz, Point point) =>

@@ -7,12 +7,12 @@ using Pelvora.Model;
 namespace Pelvora.Editor;
 
 /// <summary>Fingers and mouse on the plan: they draw, choose, place and delete.</summary>
-internal sealed class PlanGesten : Gesten
+internal sealed class PlanGestures : Gestures
 {
     private readonly GrundrissView m_view;
     private InputManager? m_richtung;
 
-    public PlanGesten(GrundrissView view)
+    public PlanGestures(GrundrissView view)
         : base(view)
     {
         m_view = view;
@@ -28,18 +28,18 @@ internal sealed class PlanGesten : Gesten
 
     protected override void Tap(Point point)
     {
-        var treffer = m_view.Find(point);
-        Manager.CheckObjectClicked(treffer, treffer.Wand is { } wand ? m_view.Along(wand, point) : 0);
+        var hit = m_view.Find(point);
+        Manager.CheckObjectClicked(hit, hit.Wand is { } wand ? m_view.Along(wand, point) : 0);
     }
 
     protected override bool IsUnderDrag(Visual knopf) => m_view.IsLaenge(knopf);
 
-    protected override bool BeginStrich(Point point)
+    protected override bool BeginStroke(Point point)
     {
         m_view.ReturnUnderFinger();
         var (x, z) = m_view.ToPlan(point);
         m_richtung = new InputManager(ToScreen(point));
-        return Manager.BeginStrich(x, z);
+        return Manager.BeginStroke(x, z);
     }
 
     protected override void Draw(Point point)
@@ -53,12 +53,12 @@ internal sealed class PlanGesten : Gesten
         });
     }
 
-    protected override void EndStrich(Point point, bool isTap)
+    protected override void EndStroke(Point point, bool isTap)
     {
         // Who taps on a room chooses it, or means what sits in its walls.
-        if (isTap && Manager.Strich is { HasKacheln: false })
+        if (isTap && Manager.Stroke is { HasKacheln: false })
         {
-            Manager.BrecheStrichAb();
+            Manager.CancelStroke();
             Tap(point);
         }
         else
@@ -67,5 +67,5 @@ internal sealed class PlanGesten : Gesten
         }
     }
 
-    protected override void CancelStrich() => Manager.BrecheStrichAb();
+    protected override void CancelStrich() => Manager.CancelStroke();
 }

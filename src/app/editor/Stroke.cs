@@ -9,7 +9,7 @@ namespace Pelvora.Editor;
 /// <param name="Raeume">In the order in which they were crossed: to be joined, or deleted.</param>
 /// <param name="IsHorizontal">The way that it goes now.</param>
 /// <param name="IsGetrennt">It also touched tiles apart from those that it marked.</param>
-public sealed record Strich(Bauflaechen? Flaechen, IReadOnlyList<Raum> Raeume, bool IsLoeschen, bool IsHorizontal = true, bool IsGetrennt = false)
+public sealed record Stroke(Bauflaechen? Flaechen, IReadOnlyList<Raum> Raeume, bool IsLoeschen, bool IsHorizontal = true, bool IsGetrennt = false)
 {
     public IReadOnlyList<CustomRect.CRect> Kacheln => Flaechen?.Markierte ?? [];
 

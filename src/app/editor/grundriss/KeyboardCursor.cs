@@ -9,15 +9,15 @@ namespace Pelvora.Editor;
 
 /// <summary>The keyboard on the plan: arrows go from thing to thing, Enter taps on it. Each is framed, and its name spoken. With Shift the
 /// arrows draw, as a finger that is lifted when the key is.</summary>
-internal sealed class Tastenzeiger : Button
+internal sealed class KeyboardCursor : Button
 {
     private readonly GrundrissView m_view;
 
     // In metres: things come and go, and the plan moves.
     private (double X, double Z)? m_ort;
-    private bool m_isStrich;
+    private bool m_isStroke;
 
-    public Tastenzeiger(GrundrissView view)
+    public KeyboardCursor(GrundrissView view)
     {
         m_view = view;
         // Only its frame is seen, and a pointer needs none.
@@ -28,7 +28,7 @@ internal sealed class Tastenzeiger : Button
         GotFocus += (_, _) => Update();
         LostFocus += (_, _) =>
         {
-            EndStrich(RoomManager.Instance.BrecheStrichAb);
+            EndStroke(RoomManager.Instance.CancelStroke);
             InvalidateVisual();
         };
         Click += (_, _) => Find()?.Tippe();
@@ -70,9 +70,9 @@ internal sealed class Tastenzeiger : Button
             Key.Down => new(0, 1),
             _ => null,
         };
-        if (e.Key == Key.Escape && m_isStrich)
+        if (e.Key == Key.Escape && m_isStroke)
         {
-            EndStrich(RoomManager.Instance.BrecheStrichAb);
+            EndStroke(RoomManager.Instance.CancelStroke);
             e.Handled = true;
         }
 
@@ -87,17 +87,17 @@ internal sealed class Tastenzeiger : Button
             return;
 
         // A tile has neighbours only once it is marked.
-        if (e.KeyModifiers == KeyModifiers.Shift && !m_isStrich)
+        if (e.KeyModifiers == KeyModifiers.Shift && !m_isStroke)
         {
             var (x, z) = m_view.ToPlan(here.Platz.Center);
-            m_isStrich = RoomManager.Instance.BeginStrich(x, z);
+            m_isStroke = RoomManager.Instance.BeginStroke(x, z);
         }
 
         if (FindNext(here, direction) is { } next)
         {
             var ort = m_view.ToPlan(next.Platz.Center);
             m_ort = ort;
-            if (m_isStrich)
+            if (m_isStroke)
                 RoomManager.Instance.ZieheStrich(ort.X, ort.Z, isHorizontal: direction.X != 0);
             m_view.BringIntoView(next.Platz);
         }
@@ -109,29 +109,29 @@ internal sealed class Tastenzeiger : Button
     {
         base.OnKeyUp(e);
         if (e.Key is Key.LeftShift or Key.RightShift)
-            EndStrich(RoomManager.Instance.BeendeStrich);
+            EndStroke(RoomManager.Instance.BeendeStrich);
     }
 
-    private void EndStrich(Action end)
+    private void EndStroke(Action end)
     {
-        if (!m_isStrich)
+        if (!m_isStroke)
             return;
 
-        m_isStrich = false;
+        m_isStroke = false;
         end();
     }
 
     /// <summary>The one at the place where the keyboard is; at first the chosen room or the one in the middle.</summary>
-    private PlanDing? Find()
+    private PlanItem? Find()
     {
-        var dinge = m_view.FindDinge();
+        var dinge = m_view.FindItems();
         var point = m_ort is { } ort ? m_view.ToView(ort) : new Rect(m_view.Bounds.Size).Center;
         return dinge.MinBy(ding => Point.Distance(ding.Platz.Center, point));
     }
 
     // What lies straight ahead goes before what lies nearer, but aside.
-    private PlanDing? FindNext(PlanDing here, Vector direction) => (
-        from ding in m_view.FindDinge()
+    private PlanItem? FindNext(PlanItem here, Vector direction) => (
+        from ding in m_view.FindItems()
         let way = ding.Platz.Center - here.Platz.Center
         let ahead = way.X * direction.X + way.Y * direction.Y
         let aside = Math.Abs(way.X * direction.Y) + Math.Abs(way.Y * direction.X)

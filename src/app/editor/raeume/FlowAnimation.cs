@@ -4,7 +4,7 @@ using Pelvora.Engine;
 namespace Pelvora.Editor;
 
 /// <summary>Lets the arrows on new pipes flow for a while: they shine one after the other. Then they stand still.</summary>
-internal sealed class Stroemung : Component
+internal sealed class FlowAnimation : Component
 {
     /// <summary>Of so many arrows in a row one shines.</summary>
     public const int Phasen = 4;

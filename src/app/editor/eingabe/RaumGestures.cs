@@ -7,7 +7,7 @@ namespace Pelvora.Editor;
 
 /// <summary>Fingers and mouse on the rooms in 3D: a drag moves the view, a tap chooses.</summary>
 /// <param name="view">Shows the scene, or lies over what shows it.</param>
-public sealed class RaumGesten(Control view, RaumScene scene) : Gesten(view)
+public sealed class RaumGestures(Control view, RaumScene scene) : Gestures(view)
 {
     protected override Camera Camera => scene.Camera;
 

@@ -7,33 +7,33 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Editor;
 
 /// <summary>Shows under a mouse where a click would place an element. It lies over the whole plan.</summary>
-internal sealed class Einbauvorschau : Control
+internal sealed class PlacementPreview : Control
 {
     private readonly RoomManager m_manager = RoomManager.Instance;
     private (RaumWand Wand, decimal Mitte)? m_platz;
-    private PlanLage m_lage;
+    private PlanTransform m_lage;
 
-    public Einbauvorschau() => IsHitTestVisible = false;
+    public PlacementPreview() => IsHitTestVisible = false;
 
     /// <param name="platz">A wall, and the place along it; none hides it.</param>
-    public void Show((RaumWand Wand, decimal Mitte)? platz, PlanLage lage)
+    public void Show((RaumWand Wand, decimal Mitte)? platz, PlanTransform transform)
     {
-        if (m_platz == platz && m_lage == lage)
+        if (m_platz == platz && m_lage == transform)
             return;
 
-        (m_platz, m_lage) = (platz, lage);
+        (m_platz, m_lage) = (platz, transform);
         InvalidateVisual();
     }
 
     public override void Render(DrawingContext context)
     {
-        if (m_platz is not var (wand, along) || m_manager.FindPlatz(wand, m_manager.AssetModus, along) is not var (mitte, breite, isFree))
+        if (m_platz is not var (wand, along) || m_manager.FindPlace(wand, m_manager.AssetModus, along) is not var (mitte, breite, isFree))
             return;
 
         const double Rahmen = 8;
         const double Dicke = 10;
         var centre = wand.IsHorizontal ? m_lage.ToView((double)mitte, (double)wand.PositionZ) : m_lage.ToView((double)wand.PositionX, (double)mitte);
-        var half = (double)breite * m_lage.Massstab / 2;
+        var half = (double)breite * m_lage.Scale / 2;
         var frame = isFree ? PlanFarben.App : PlanFarben.CancelLine;
         using var turned = context.PushPlace(centre, wand.IsHorizontal ? 0 : 90);
         var opening = new Rect(-half, -Dicke / 2, 2 * half, Dicke);

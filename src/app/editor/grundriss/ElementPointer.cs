@@ -6,7 +6,7 @@ using Pelvora.Engine;
 namespace Pelvora.Editor;
 
 /// <summary>A pulsing triangle that points to the chosen element. It lies over the whole plan.</summary>
-internal sealed class Zeiger : Control
+internal sealed class ElementPointer : Control
 {
     private const double Breite = 26;
     private const double Hoehe = 21;
@@ -14,7 +14,7 @@ internal sealed class Zeiger : Control
 
     private (Point Spitze, Vector Richtung)? m_ziel;
 
-    public Zeiger() => IsHitTestVisible = false;
+    public ElementPointer() => IsHitTestVisible = false;
 
     /// <summary>None hides it.</summary>
     public (Point Spitze, Vector Richtung)? Ziel

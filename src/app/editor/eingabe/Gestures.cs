@@ -7,21 +7,21 @@ using Pelvora.Engine;
 namespace Pelvora.Editor;
 
 /// <summary>Fingers and mouse on a view of the drawn house. A tap chooses, one finger draws or moves the view, two zoom it.</summary>
-public abstract class Gesten
+public abstract class Gestures
 {
     // Units of the view that a finger may tremble.
     private const double Ruhe = 8;
     private const float Raste = 0.1f;
 
-    private readonly Dictionary<int, Point> m_finger = [];
+    private readonly Dictionary<int, Point> m_fingers = [];
     private Point m_start;
     private bool m_isDragged;
-    private bool m_isStrich;
+    private bool m_isStroke;
 
     // Its finger lies on a button over the view: a tap is the button's, a drag the view's.
-    private IPointer? m_aufKnopf;
+    private IPointer? m_onButton;
 
-    protected Gesten(Control view)
+    protected Gestures(Control view)
     {
         View = view;
         view.AddHandler(InputElement.PointerPressedEvent, OnPressed, handledEventsToo: true);
@@ -47,14 +47,14 @@ public abstract class Gesten
     protected virtual bool IsUnderDrag(Visual knopf) => false;
 
     /// <summary>A finger goes down. False where it draws nothing: then it moves the view.</summary>
-    protected virtual bool BeginStrich(Point point) => false;
+    protected virtual bool BeginStroke(Point point) => false;
 
     protected virtual void Draw(Point point)
     {
     }
 
     /// <param name="isTap">The finger has not moved.</param>
-    protected virtual void EndStrich(Point point, bool isTap)
+    protected virtual void EndStroke(Point point, bool isTap)
     {
     }
 
@@ -73,16 +73,16 @@ public abstract class Gesten
         // A first finger is alone, whatever became of earlier ones.
         if (e.Pointer.IsPrimary)
         {
-            m_finger.Clear();
-            m_aufKnopf = null;
+            m_fingers.Clear();
+            m_onButton = null;
         }
 
-        m_finger[e.Pointer.Id] = point;
-        (m_start, m_isDragged) = (point, m_finger.Count > 1);
+        m_fingers[e.Pointer.Id] = point;
+        (m_start, m_isDragged) = (point, m_fingers.Count > 1);
         if (m_isDragged || !e.Handled)
             Take(e.Pointer);
         else
-            m_aufKnopf = e.Pointer;
+            m_onButton = e.Pointer;
         e.PreventGestureRecognition();
         e.Handled = true;
     }
@@ -90,49 +90,49 @@ public abstract class Gesten
     /// <summary>From now on the finger is the view's: who lifts it over a button has still drawn.</summary>
     private void Take(IPointer pointer)
     {
-        m_aufKnopf?.Capture(View);
-        m_aufKnopf = null;
+        m_onButton?.Capture(View);
+        m_onButton = null;
         pointer.Capture(View);
-        m_isStrich = m_finger.Count == 1 && BeginStrich(m_start);
+        m_isStroke = m_fingers.Count == 1 && BeginStroke(m_start);
     }
 
     private void OnMoved(object? sender, PointerEventArgs e)
     {
         var point = e.GetPosition(View);
-        if (!m_finger.TryGetValue(e.Pointer.Id, out var last) || (!m_isDragged && Distance(point, m_start) <= Ruhe))
+        if (!m_fingers.TryGetValue(e.Pointer.Id, out var last) || (!m_isDragged && Distance(point, m_start) <= Ruhe))
             return;
 
         m_isDragged = true;
-        if (m_aufKnopf is not null)
+        if (m_onButton is not null)
             Take(e.Pointer);
-        m_finger[e.Pointer.Id] = point;
-        if (m_isStrich)
+        m_fingers[e.Pointer.Id] = point;
+        if (m_isStroke)
             Draw(point);
         else if (!CanMove)
             return;
-        else if (m_finger.Count == 1)
+        else if (m_fingers.Count == 1)
             KameraMovement.Drag(Camera, ToScreen(last), ToScreen(point));
-        else if (m_finger.Count == 2)
-            Pinch(m_finger.First(finger => finger.Key != e.Pointer.Id).Value, last, point);
+        else if (m_fingers.Count == 2)
+            Pinch(m_fingers.First(finger => finger.Key != e.Pointer.Id).Value, last, point);
     }
 
     private void OnReleased(object? sender, PointerReleasedEventArgs e)
     {
-        if (!m_finger.Remove(e.Pointer.Id))
+        if (!m_fingers.Remove(e.Pointer.Id))
             return;
 
         var point = e.GetPosition(View);
-        if (m_isStrich)
+        if (m_isStroke)
         {
-            m_isStrich = false;
-            EndStrich(point, isTap: !m_isDragged);
+            m_isStroke = false;
+            EndStroke(point, isTap: !m_isDragged);
         }
-        else if (!m_isDragged && m_aufKnopf is null)
+        else if (!m_isDragged && m_onButton is null)
         {
             Tap(point);
         }
 
-        m_aufKnopf = null;
+        m_onButton = null;
     }
 
     private void OnWheel(object? sender, PointerWheelEventArgs e)
@@ -150,21 +150,21 @@ public abstract class Gesten
 
     private void Leave(int finger)
     {
-        if (m_finger.Remove(finger))
+        if (m_fingers.Remove(finger))
             EndByOthers();
     }
 
     private void CancelAll()
     {
-        m_finger.Clear();
+        m_fingers.Clear();
         EndByOthers();
     }
 
     private void EndByOthers()
     {
-        if (m_isStrich)
+        if (m_isStroke)
             CancelStrich();
-        m_isStrich = false;
+        m_isStroke = false;
     }
 
     private static double Distance(Point a, Point b) => Vector2.Distance(new((float)a.X, (float)a.Y), new((float)b.X, (float)b.Y));
