@@ -13,10 +13,15 @@ namespace Pelvora.Tests;
 /// <summary>The program's own application without a screen, with real text and drawing.</summary>
 public static class TestApp
 {
+    private static string s_folder = "";
+
     public static AppBuilder BuildAvaloniaApp() => AppBuilder.Configure<App>()
         .UseSkia()
         .WithInterFont()
         .UseHeadless(new AvaloniaHeadlessPlatformOptions { UseHeadlessDrawing = false });
+
+    /// <summary>An empty folder that goes when all tests have run.</summary>
+    public static string MakeFolder() => Directory.CreateDirectory(Path.Combine(s_folder, Guid.NewGuid().ToString("N"))).FullName;
 
     [ModuleInitializer]
     internal static void UseTheProgramsCulture() =>
@@ -27,7 +32,7 @@ public static class TestApp
     internal static void UseAFolderOfItsOwn()
     {
         var folder = Directory.CreateTempSubdirectory("pelvora-tests");
-        AppFolders.Use(folder.FullName);
+        AppFolders.Use(s_folder = folder.FullName);
         _ = Logger.Instance; // stays in the folder where it began, and that of a single test is soon gone
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {

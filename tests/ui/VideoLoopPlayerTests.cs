@@ -19,7 +19,7 @@ public class VideoLoopPlayerTests
     [AvaloniaFact]
     public void RepeatsTheFramesInTheirTimeAndStopsWhenHidden()
     {
-        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "blinking.gif");
+        var file = Path.Combine(TestApp.MakeFolder(), "blinking.gif");
         File.WriteAllBytes(file, Convert.FromBase64String(Blinking));
         var player = new VideoLoopPlayer { VideoFile = new Uri(file), Stretch = Stretch.Fill };
         var window = new Window { Content = player, Width = 20, Height = 20 };

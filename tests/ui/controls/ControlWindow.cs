@@ -49,9 +49,8 @@ internal sealed class ControlWindow : TestWindow
 
     private static StackPanel Column(Control[] controls)
     {
-        var folder = Directory.CreateTempSubdirectory("pelvora").FullName;
         SettingsManager.Reset();
-        SettingsManager.Instance.Preferences = new Preferences(Path.Combine(folder, "settings.json"));
+        SettingsManager.Instance.Preferences = new Preferences(Path.Combine(TestApp.MakeFolder(), "settings.json"));
         SettingsManager.Instance.InitManager();
 
         var column = new StackPanel { Width = 300, Spacing = 12, HorizontalAlignment = HorizontalAlignment.Left };
