@@ -68,8 +68,6 @@ internal sealed partial class Renderer : IDisposable
             m_movingSize.Rest(m_quality.MovingMs);
             return;
         }
-        // The driver may still be at work.
-        m_gl.Finish();
         m_movingSize.Note(Stopwatch.GetElapsedTime(start).TotalMilliseconds, m_quality.MovingMs);
     }
 
