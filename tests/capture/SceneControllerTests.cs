@@ -228,6 +228,7 @@ public sealed class SceneControllerTests : IDisposable
 
     [AvaloniaTheory]
     [InlineData(ProgrammKontext.GebaeudeArt)]
+    [InlineData(ProgrammKontext.KorpusKeller)]
     [InlineData(ProgrammKontext.Dach)]
     public async Task ATurnBehindAnOpenPageLeavesTheHouseInView(ProgrammKontext page)
     {

@@ -59,6 +59,8 @@ public sealed partial class GebaeudeartSettings : CapturePage
 
     public override void Deactivate() => HouseManager.Shown?.OfferFreiePlaetze(null);
 
+    public override void ChangeLayout() => CameraAnimation.Instance.StartGeometrieCam();
+
     private static I18n_String Chosen(HouseUse nutzung) => nutzung switch
     {
         HouseUse.Einfamilien => new("Einfamilienhaus ausgewählt", "Single-family selected"),

@@ -75,7 +75,7 @@ public sealed class GeometrieViewController : SceneBaseController
         PlaceTerrain();
         ShowCompass();
         base.ChangeLayout();
-        if (ActivePage is null or GebaeudeartSettings or KorpusKellerSettings)
+        if (ActivePage is null)
             CameraAnimation.Instance.StartGeometrieCam();
     }
 

@@ -37,6 +37,8 @@ public sealed partial class KorpusKellerSettings : CapturePage
 
     public override void Deactivate() => ShowBeheizung(false);
 
+    public override void ChangeLayout() => CameraAnimation.Instance.StartGeometrieCam();
+
     /// <summary>The storeys and the cellar tell whether they are heated.</summary>
     private static void ShowBeheizung(bool on)
     {
