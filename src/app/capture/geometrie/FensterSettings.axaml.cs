@@ -100,11 +100,14 @@ public sealed partial class FensterSettings : CapturePage
 
         PanelAnbau.IsVisible = haus.HasNachbar(m_currentWall);
         if (!PanelAnbau.IsVisible)
+        {
             Statusbar.Instance.Withdraw(s_anbau.Current);
-        if (!PanelAnbau.IsVisible || !m_reported.Add(m_currentWall))
-            return;
-        Statusbar.Instance.Log(s_anbau.Current, StatusType.Warning);
-        MessageManager.ShowMessageBox(s_anbauTitle, s_anbau, MessageBox.Type.OK);
+        }
+        else if (m_reported.Add(m_currentWall))
+        {
+            Statusbar.Instance.Log(s_anbau.Current, StatusType.Warning);
+            MessageManager.ShowMessageBox(s_anbauTitle, s_anbau, MessageBox.Type.OK);
+        }
     }
 
     private void FlaecheChanged()
