@@ -18,7 +18,6 @@ public class AuswahlTests
     public void EachHasANameOfItsOwnAndInARowOfPicturesAPicture()
     {
         var kinds = typeof(EnumClasses).GetMethods().Where(method => method.Name == nameof(GetDescription))
-            
             .Select(method => method.GetParameters()[0].ParameterType).Where(kind => kind != typeof(ProgrammKontext)).ToList();
         Assert.Contains(typeof(eBrennstoff), kinds);
         Assert.All(kinds, kind => AssertDistinct(Offered(kind), NameOf));

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+
 namespace Pelvora.GeometryKernel;
 
 // The second step: whatever no rectangle borders yet along the lines of the outline.

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+
 namespace Pelvora.GeometryKernel;
 
 /// <summary>The exact place of a wall, floor or tile on the floor plan. Left is the smaller x, front the smaller z.</summary>

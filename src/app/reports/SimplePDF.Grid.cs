@@ -1,5 +1,5 @@
-using Pelvora.Reports.Wendraxo_App_PDF;
 using PdfSharp.Drawing;
+using Pelvora.Reports.Wendraxo_App_PDF;
 using static Pelvora.Reports.ReportColours;
 
 namespace Pelvora.Reports;
