@@ -156,6 +156,13 @@ public sealed class RaumControllerTests : IDisposable
         Enter();
         Click("Projekt");
         Assert.Equal("1", TestDatabase.Rows(HasBild));
+
+        // So does who draws nothing but a cellar: no plan of it is kept.
+        Enter();
+        Haus.AddFloorTervana(0);
+        Haus.AddRaum(0, 0, 2.1m, 2.1m, geschoss: 0);
+        Click("Projekt");
+        Assert.Equal("1", TestDatabase.Rows(HasBild));
     }
 
     [AvaloniaFact]

@@ -60,8 +60,8 @@ public sealed partial class RaumController
         }
     }
 
-    /// <summary>The ground storey as a plan or, from 3D, the rooms as they are seen now. A house that never had rooms
-    /// leaves the picture that there is.</summary>
+    /// <summary>The ground storey as a plan or, from 3D, the rooms as they are seen now. A ground storey that never had
+    /// rooms leaves the picture that there is.</summary>
     private async Task TakeProjectImage()
     {
         if (_Project is not { } projekt || Manager.Haus is not { } haus)
@@ -76,7 +76,7 @@ public sealed partial class RaumController
             : Projektbild.Draw(haus);
         if (picture is null)
         {
-            if (m_hatteRaeume)
+            if (m_hadErdgeschoss)
                 projekt.DeleteProjectIcon();
             return;
         }

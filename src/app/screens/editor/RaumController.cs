@@ -22,8 +22,8 @@ public sealed partial class RaumController : Panel, ISceneSide
     private bool m_isBusy;
     private bool m_hadRaeume;
 
-    // Since the user came.
-    private bool m_hatteRaeume;
+    // Since the user came, there have been rooms on the ground storey, which the project's picture shows.
+    private bool m_hadErdgeschoss;
 
     /// <param name="stage">Of the 3D view: it shows the rooms too.</param>
     public RaumController(SceneStage stage)
@@ -62,7 +62,7 @@ public sealed partial class RaumController : Panel, ISceneSide
                 return;
         }
 
-        m_hatteRaeume = false;
+        m_hadErdgeschoss = false;
         IsVisible = true;
         m_view.TopBar.Projectname.Text = projekt.Bezeichnung;
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.Raumerfassung3D;
@@ -177,7 +177,7 @@ public sealed partial class RaumController : Panel, ISceneSide
         if (hasRaeume && !m_hadRaeume && m_view.Descriptions.IsActive)
             m_view.Descriptions.Hide(pAnimated: true);
         m_hadRaeume = hasRaeume;
-        m_hatteRaeume |= hasRaeume;
+        m_hadErdgeschoss |= Manager.Haus is { Erdgeschoss.Raeume.Count: > 0 };
         m_view.Descriptions.Refresh();
     }
 
