@@ -51,12 +51,12 @@ internal sealed class PlanMoveBenchmark : IBenchmark
         var tile = Manager.Bauflaechen!.Freie.MaxBy(tile => tile.y);
         var (x, z) = ((double)(tile.x + tile.width / 2), (double)(tile.y - tile.height / 2));
         Manager.BeginStroke(x, z);
-        await Measure("drawn", counter, step => Manager.ZieheStrich(x + Math.Sin(step * 0.05) * 12, z, true));
+        await Measure("drawn", counter, step => Manager.DragStroke(x + Math.Sin(step * 0.05) * 12, z, true));
         await Task.Delay(SettleMs);
 
         counter.Take();
         var start = FrameCounter.Now;
-        Manager.BeendeStrich();
+        Manager.EndStroke();
         var stored = FrameCounter.Now;
         counter.InvalidateVisual();
         var frames = counter.Take();

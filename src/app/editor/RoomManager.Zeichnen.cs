@@ -53,7 +53,7 @@ public sealed partial class RoomManager
     }
 
     /// <param name="isHorizontal">The way that the finger goes; none while it hardly moves.</param>
-    public void ZieheStrich(double x, double z, bool? isHorizontal)
+    public void DragStroke(double x, double z, bool? isHorizontal)
     {
         if (Stroke is not { } stroke)
             return;
@@ -69,7 +69,7 @@ public sealed partial class RoomManager
     }
 
     /// <summary>The finger is lifted: what it crossed is joined or, after a question, deleted.</summary>
-    public void BeendeStrich()
+    public void EndStroke()
     {
         if (Stroke is { IsLoeschen: true } loeschen)
             LoescheObjekt(loeschen.Raeume);

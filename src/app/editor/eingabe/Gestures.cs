@@ -59,7 +59,7 @@ public abstract class Gestures
     }
 
     /// <summary>Another finger came, or the stroke was lost: nothing comes of it.</summary>
-    protected virtual void CancelStrich()
+    protected virtual void CancelStroke()
     {
     }
 
@@ -163,7 +163,7 @@ public abstract class Gestures
     private void EndByOthers()
     {
         if (m_isStroke)
-            CancelStrich();
+            CancelStroke();
         m_isStroke = false;
     }
 

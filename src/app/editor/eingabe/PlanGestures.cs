@@ -45,7 +45,7 @@ internal sealed class PlanGestures : Gestures
     protected override void Draw(Point point)
     {
         var (x, z) = m_view.ToPlan(point);
-        Manager.ZieheStrich(x, z, m_richtung!.CheckInputDirection(ToScreen(point)) switch
+        Manager.DragStroke(x, z, m_richtung!.CheckInputDirection(ToScreen(point)) switch
         {
             InputManager.InputDirection.None => null,
             InputManager.InputDirection.Left or InputManager.InputDirection.Right => true,
@@ -63,9 +63,9 @@ internal sealed class PlanGestures : Gestures
         }
         else
         {
-            Manager.BeendeStrich();
+            Manager.EndStroke();
         }
     }
 
-    protected override void CancelStrich() => Manager.CancelStroke();
+    protected override void CancelStroke() => Manager.CancelStroke();
 }

@@ -33,7 +33,7 @@ internal sealed partial class GrundrissBild
         () =>
         {
             manager.BeginStroke((double)(kachel.x + kachel.width / 2), (double)(kachel.y - kachel.height / 2));
-            manager.BeendeStrich();
+            manager.EndStroke();
         })) ?? [];
 
     private IEnumerable<PlanItem> Raeume() =>

@@ -98,7 +98,7 @@ internal sealed class KeyboardCursor : Button
             var ort = m_view.ToPlan(next.Platz.Center);
             m_ort = ort;
             if (m_isStroke)
-                RoomManager.Instance.ZieheStrich(ort.X, ort.Z, isHorizontal: direction.X != 0);
+                RoomManager.Instance.DragStroke(ort.X, ort.Z, isHorizontal: direction.X != 0);
             m_view.BringIntoView(next.Platz);
         }
 
@@ -109,7 +109,7 @@ internal sealed class KeyboardCursor : Button
     {
         base.OnKeyUp(e);
         if (e.Key is Key.LeftShift or Key.RightShift)
-            EndStroke(RoomManager.Instance.BeendeStrich);
+            EndStroke(RoomManager.Instance.EndStroke);
     }
 
     private void EndStroke(Action end)
