@@ -50,12 +50,12 @@ internal sealed partial class GrundrissBild
     }
 
     /// <summary>Where the heat generator stands; none on another storey.</summary>
-    private Rect? Kessel => geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss
+    private Rect? Kessel => geschoss.Waermeerzeuger is { Position: { } position }
         ? new Rect(transform.ToView(position), default(Size)).Inflate(Zeichen / 2)
         : null;
 
     /// <summary>That of the heat generator, which gives way to the name of its room.</summary>
-    private Rect? FindSign() => Kessel is { } kessel ? FindStempel(geschoss.Haus!.Waermeerzeuger.Aufstellraum!)?.Zeichen ?? kessel : null;
+    private Rect? FindSign() => Kessel is { } kessel ? FindStempel(geschoss.Waermeerzeuger!.Aufstellraum!)?.Zeichen ?? kessel : null;
 
     private static void DrawHeizkoerper(DrawingContext context, Rect platz, IBrush farbe)
     {

@@ -13,8 +13,8 @@ internal sealed partial class GrundrissBild
     /// <summary>What sits in a wall lies over it, and the wall over its room.</summary>
     public PlanHit Find(Point point)
     {
-        if (FindSign() is { } zeichen && IsMeant(zeichen, point))
-            return new PlanHit(geschoss.Haus!.Waermeerzeuger.Aufstellraum, Waermeerzeuger: geschoss.Haus.Waermeerzeuger);
+        if (FindSign() is { } zeichen && IsMeant(zeichen, point) && geschoss.Waermeerzeuger is { } erzeuger)
+            return new PlanHit(erzeuger.Aufstellraum, Waermeerzeuger: erzeuger);
 
         var (x, z) = transform.ToPlan(point);
         var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Rings.Contains([.. raum.Grundriss.Ringe.Select(Rings.Of)], (float)x, (float)z));

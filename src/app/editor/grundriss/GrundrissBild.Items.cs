@@ -59,9 +59,8 @@ internal sealed partial class GrundrissBild
                 () => manager.CheckObjectClicked(new PlanHit(raum, element.Waende[0], element), element.Mitte));
         }
 
-        if (FindSign() is { } zeichen)
+        if (FindSign() is { } zeichen && geschoss.Waermeerzeuger is { } erzeuger)
         {
-            var erzeuger = geschoss.Haus!.Waermeerzeuger;
             yield return new PlanItem(new("Wärmeerzeuger", "Heat generator"), zeichen,
                 () => manager.CheckObjectClicked(new PlanHit(erzeuger.Aufstellraum, Waermeerzeuger: erzeuger)));
         }

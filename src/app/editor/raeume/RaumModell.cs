@@ -172,7 +172,7 @@ internal sealed class RaumModell(SceneObject root)
             part.Get<MeshRenderer>()?.Glow = heizung == gewaehlt ? s_gewaehlt : wand.ParentRaum == gewaehlt ? s_aufBoden : default;
         }
 
-        if (geschoss.Haus?.Waermeerzeuger is { Position: { } position } erzeuger && erzeuger.Aufstellraum?.Geschoss == geschoss)
+        if (geschoss.Waermeerzeuger is { Position: { } position } erzeuger)
         {
             m_teile.Place(group, "Waermeerzeuger " + erzeuger.UUID, ("Waermeerzeuger", position), builder =>
                 Heizungsbau.BuildWaermeerzeuger(builder, position.ToVector2())).Get<MeshRenderer>()?.Glow = erzeuger.Aufstellraum == gewaehlt ? s_aufBoden : default;

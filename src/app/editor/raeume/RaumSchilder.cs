@@ -75,8 +75,7 @@ public sealed class RaumSchilder : Control
     /// <summary>What the heat generator takes of the view, if it is seen.</summary>
     private Rect FindKessel(Geschoss geschoss)
     {
-        if (!RoomManager.Instance.FilterHeizungActive || geschoss.Haus?.Waermeerzeuger is not { Position: { } position } erzeuger
-            || erzeuger.Aufstellraum?.Geschoss != geschoss)
+        if (!RoomManager.Instance.FilterHeizungActive || geschoss.Waermeerzeuger is not { Position: { } position })
             return default;
 
         const float Half = Heizungsbau.Kesselbreite / 2;
@@ -129,7 +128,7 @@ public sealed class RaumSchilder : Control
     private IEnumerable<Schild> FindTemperaturen(Geschoss geschoss)
     {
         if (!RoomManager.Instance.FilterLeitungenActive || m_scene.Leitungen is not { Leitungen.Count: > 0 }
-            || geschoss.Haus?.Waermeerzeuger is not { Position: { } position } erzeuger || erzeuger.Aufstellraum?.Geschoss != geschoss)
+            || geschoss.Waermeerzeuger is not { Position: { } position } erzeuger)
         {
             return [];
         }

@@ -19,6 +19,9 @@ public sealed partial class Geschoss
     /// <summary>The heating surfaces of its drawn rooms. An unheated room shows none.</summary>
     public IEnumerable<Heizung> Heizungen => m_raeume.Values.Where(raum => raum.Beheizt).SelectMany(raum => raum.Heizkoerper.Values);
 
+    /// <summary>The heat generator, if it stands in one of its drawn rooms.</summary>
+    public Waermeerzeuger? Waermeerzeuger => Haus?.Waermeerzeuger is { } erzeuger && erzeuger.Aufstellraum?.Geschoss == this ? erzeuger : null;
+
     /// <summary>What the operations on a plan are given.</summary>
     public PlanGeschoss Plan => m_plan ??= new PlanGeschoss(
         SortNum, [.. m_raeume.Values.Select(raum => raum.Plan)], [.. Elemente.Values.Select(element => element.Plan)]);
