@@ -139,11 +139,16 @@ public sealed partial class RoomManager
         var raum = Haus!.AlleRaeume[aenderung.Raeume[0].UUID];
         Select(raum);
         if (typ == AktionsTyp.NeuerRaum)
+        {
             Hinweise.Show($"Raum {raum.Name} wurde erstellt", $"Created room {raum.Name}");
-        if (typ == AktionsTyp.NeuerRaum && Bauflaechen.IsNarrow(raum.Grundriss.FindeExtremPunkteRaum()))
-            Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
+            if (Bauflaechen.IsNarrow(raum.Grundriss.FindeExtremPunkteRaum()))
+                Hinweise.Show(new("Eine sehr kleine Baufläche wurde generiert!"));
+        }
         else if (typ == AktionsTyp.RaeumeVerbinden)
+        {
             Hinweise.Show($"Räume {names} wurden verbunden", $"Joined rooms {names}");
+        }
+
         Hinweise.ShowVerlorene(verlorene);
     }
 

@@ -49,8 +49,8 @@ public static class Elementplatz
         List<decimal> quer = art is Tervana_Bauteil.Heizung
             ? []
             : [.. geschoss.FindQuerwaende(wand).Where(quer => from < quer && quer < to).Distinct().Order()];
-        var (start, end) = quer.Select(quer => quer + Run.ToMetres(Run.HalfWall)).Prepend(from)
-            .Zip(quer.Select(quer => quer - Run.ToMetres(Run.HalfWall)).Append(to))
+        var (start, end) = quer.Select(quer => quer + PlanWand.Dicke / 2).Prepend(from)
+            .Zip(quer.Select(quer => quer - PlanWand.Dicke / 2).Append(to))
             .MaxBy(stretch => stretch.Second - stretch.First);
         return (start + end) / 2;
     }
