@@ -11,19 +11,31 @@ using Xunit;
 
 namespace Pelvora.Tests.Screens;
 
-public sealed class RaeumeViewTests
+public sealed class RaeumeViewTests : IDisposable
 {
-    [AvaloniaFact]
-    public void ATurnedWindowShowsTheWholeHouseAgain()
+    private readonly TestProjekt m_projekt = new();
+    private readonly RaeumeView m_view;
+
+    public RaeumeViewTests()
     {
-        using var projekt = new TestProjekt();
         var haus = DataManager.Instance.LoadTervanaHaus();
         haus.AddRaum(0, 0, 8, 3);
         RoomManager.Instance.Show(haus);
-        var view = new RaeumeView();
-        using var window = new TestWindow(view);
-        var camera = view.Scene.Camera.Object;
-        view.Scene.Turn(30);
+        m_view = new RaeumeView();
+    }
+
+    public void Dispose()
+    {
+        m_view.Scene.Dispose();
+        m_projekt.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void ATurnedWindowShowsTheWholeHouseAgain()
+    {
+        using var window = new TestWindow(m_view);
+        var camera = m_view.Scene.Camera.Object;
+        m_view.Scene.Turn(30);
         var pose = camera.Position;
 
         // A little larger, the user's own view stays.
@@ -31,11 +43,8 @@ public sealed class RaeumeViewTests
         Assert.Equal(pose, camera.Position);
         window.Resize(800, 1280);
         pose = camera.Position;
-        view.Scene.ResetCam();
+        m_view.Scene.ResetCam();
         Assert.Equal(camera.Position, pose);
-
-        view.Scene.Dispose();
-        RoomManager.Instance.Show(null);
     }
 
     [AvaloniaTheory]
@@ -43,19 +52,11 @@ public sealed class RaeumeViewTests
     [InlineData(600, 1000)]
     public void UprightTheHouseStandsFromTheFirstTimeOnBetweenWhatLiesOverIt(int width, int height)
     {
-        using var projekt = new TestProjekt();
-        var haus = DataManager.Instance.LoadTervanaHaus();
-        haus.AddRaum(0, 0, 8, 3);
-        RoomManager.Instance.Show(haus);
-        var view = new RaeumeView();
-        var controls = new RaeumeControls { Scene = view.Scene };
-        using var window = new TestWindow(new Panel { Children = { view, controls } }, width, height);
+        var controls = new RaeumeControls { Scene = m_view.Scene };
+        using var window = new TestWindow(new Panel { Children = { m_view, controls } }, width, height);
         var (above, below) = (window.PlaceOf(controls.FilterPanel), window.PlaceOf(controls.CameraControl));
         foreach (var corner in (Vector3[])[new(0, 0, 0), new(8, 0, 0), new(8, 0, 3), new(0, 0, 3)])
-            Assert.InRange(height - view.Scene.Camera.WorldToScreen(corner).Y, above.Bottom, below.Top);
-
-        view.Scene.Dispose();
-        RoomManager.Instance.Show(null);
+            Assert.InRange(height - m_view.Scene.Camera.WorldToScreen(corner).Y, above.Bottom, below.Top);
     }
 
     [AvaloniaTheory]
@@ -63,17 +64,12 @@ public sealed class RaeumeViewTests
     [InlineData(800, 1280, 0, 560)]
     public void AnOpenPageLeavesTheWholeHouseInSight(int width, int height, int right, int bottom)
     {
-        using var projekt = new TestProjekt();
-        var haus = DataManager.Instance.LoadTervanaHaus();
-        haus.AddRaum(0, 0, 8, 3);
-        RoomManager.Instance.Show(haus);
-        var view = new RaeumeView();
-        var controls = new RaeumeControls { Scene = view.Scene };
-        using var window = new TestWindow(new Panel { Children = { view, controls } });
+        var controls = new RaeumeControls { Scene = m_view.Scene };
+        using var window = new TestWindow(new Panel { Children = { m_view, controls } });
         window.Resize(width, height);
         controls.TreeWidth = 0;
-        var camera = view.Scene.Camera;
-        view.Scene.ResetCam();
+        var camera = m_view.Scene.Camera;
+        m_view.Scene.ResetCam();
         var pose = camera.Object.Position;
 
         controls.Page = new Size(right, bottom);
@@ -93,8 +89,5 @@ public sealed class RaeumeViewTests
         var after = camera.WorldToScreen(new Vector3(4, 0, 1.5f));
         Assert.Equal(near, camera.FieldOfView);
         Assert.InRange(Vector3.Distance(after, before + new Vector3(-right / 2, bottom / 2, after.Z - before.Z)), 0, 10);
-
-        view.Scene.Dispose();
-        RoomManager.Instance.Show(null);
     }
 }
