@@ -1,5 +1,4 @@
 using Pelvora.Core;
-using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;

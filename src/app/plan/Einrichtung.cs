@@ -1,6 +1,4 @@
 using Pelvora.Core;
-using Pelvora.GeometryKernel;
-using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Plan;
 

@@ -1,5 +1,4 @@
 using Pelvora.Core;
-using Pelvora.GeometryKernel;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Plan;

@@ -1,5 +1,4 @@
 using Pelvora.Core;
-using Pelvora.GeometryKernel;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
 namespace Pelvora.Plan;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Avalonia;
 using Avalonia.Input;
 using Pelvora.Engine;
-using Pelvora.Model;
 
 namespace Pelvora.Editor;
 

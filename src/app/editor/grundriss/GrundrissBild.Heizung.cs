@@ -2,7 +2,6 @@ using Avalonia;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
 using Pelvora.Core;
-using Pelvora.GeometryKernel;
 using Pelvora.Model;
 using Pelvora.Ui;
 

@@ -1,5 +1,4 @@
 using Avalonia;
-using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Plan;
 

@@ -5,7 +5,6 @@ using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.VisualTree;
 using Pelvora.Core;
-using Pelvora.Model;
 using Pelvora.Plan;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Pelvora.Core;
 using Pelvora.Engine;
-using Pelvora.GeometryKernel;
 using Pelvora.Model;
-using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
 

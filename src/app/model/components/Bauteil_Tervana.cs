@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pelvora.Core;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 

@@ -1,6 +1,5 @@
 using Pelvora.Core;
 using Pelvora.Engine;
-using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;

@@ -1,4 +1,3 @@
-using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 using static Pelvora.Core.EnumClasses.WandTypen;
 

@@ -1,6 +1,4 @@
 using Pelvora.Core;
-using Pelvora.GeometryKernel;
-using Pelvora.Plan;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 

@@ -1,5 +1,4 @@
 using Pelvora.Core;
-using Pelvora.Editor;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 

@@ -1,5 +1,4 @@
 using Avalonia.Input;
-using Pelvora.Editor;
 using Pelvora.Model;
 using static Pelvora.Core.EnumClasses;
 

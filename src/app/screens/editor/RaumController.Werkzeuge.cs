@@ -1,7 +1,6 @@
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Editor;
-using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 

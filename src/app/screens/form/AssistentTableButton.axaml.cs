@@ -1,7 +1,6 @@
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Pelvora.Core;
-using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 

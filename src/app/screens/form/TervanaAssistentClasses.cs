@@ -1,4 +1,3 @@
-using System.Globalization;
 using Pelvora.Catalogues;
 using Pelvora.Core;
 using static Pelvora.Core.EnumClasses;

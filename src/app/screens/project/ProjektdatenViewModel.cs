@@ -1,7 +1,5 @@
 using Pelvora.Core;
 using Pelvora.Model;
-using Pelvora.Storage;
-using Pelvora.Ui;
 
 namespace Pelvora.Screens;
 

@@ -1,5 +1,4 @@
 using Avalonia;
-using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Ui;
 

@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using Pelvora.Cloud;
 using Pelvora.Core;
 using Pelvora.Engine;

@@ -1,4 +1,3 @@
-using Pelvora.Core;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

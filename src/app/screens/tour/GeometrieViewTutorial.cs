@@ -1,5 +1,4 @@
 using Pelvora.Capture;
-using Pelvora.Core;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;

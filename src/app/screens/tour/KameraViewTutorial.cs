@@ -1,6 +1,4 @@
 using Pelvora.Capture;
-using Pelvora.Core;
-using Pelvora.Scene;
 using static Pelvora.Capture.KameraViewController;
 using static Pelvora.Core.EnumClasses;
 

@@ -1,5 +1,3 @@
-using Pelvora.Core;
-
 namespace Pelvora.Screens;
 
 internal sealed class ProjectViewTutorial(TutorialController tour) : TutorialScript(tour)

@@ -1,5 +1,3 @@
-using Pelvora.Core;
-
 namespace Pelvora.Screens;
 
 /// <summary>The 3D view before any mode is entered.</summary>

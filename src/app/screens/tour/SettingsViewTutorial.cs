@@ -1,5 +1,3 @@
-using Pelvora.Core;
-
 namespace Pelvora.Screens;
 
 internal sealed class SettingsViewTutorial(TutorialController tour) : TutorialScript(tour)

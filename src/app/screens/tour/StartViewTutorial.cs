@@ -1,5 +1,3 @@
-using Pelvora.Core;
-
 namespace Pelvora.Screens;
 
 /// <summary>The list of projects: before the settings are shown, and after them with the sample project.</summary>

@@ -1,7 +1,6 @@
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
-using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;

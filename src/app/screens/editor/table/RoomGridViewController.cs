@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
