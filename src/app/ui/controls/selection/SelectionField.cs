@@ -171,7 +171,7 @@ public sealed class SelectionField : FieldButton
             return;
         }
 
-        if (m_beforeTyping is not null && e.Key == Key.Space)
+        if (m_typeAhead.IsTyping && e.Key == Key.Space)
         {
             // Between two words; otherwise it opens the list.
             e.Handled = true;

@@ -13,15 +13,17 @@ internal sealed class TypeAhead
     /// <summary>The item that was shown before the text was typed; it is shown again when none begins like that.</summary>
     public int Before { get; private set; } = -1;
 
+    /// <summary>One more letter would belong to the same text.</summary>
+    public bool IsTyping => Environment.TickCount64 - m_last < PauseMilliseconds;
+
     /// <summary>The next item behind <paramref name="current"/> that begins with what was typed, or -1.</summary>
     public int Find(string letters, IReadOnlyList<FieldProperty> items, int current)
     {
-        var now = Environment.TickCount64;
         // The same letter again looks for the next item; the same digit goes on with the number.
         var isNumber = char.IsAsciiDigit(letters[0]);
-        var goesOn = now - m_last < PauseMilliseconds && (isNumber || m_typed != letters);
+        var goesOn = IsTyping && (isNumber || m_typed != letters);
         m_typed = goesOn ? m_typed + letters : letters;
-        m_last = now;
+        m_last = Environment.TickCount64;
         if (!goesOn)
             Before = current;
 
