@@ -1,7 +1,5 @@
-using System.Numerics;
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Input;
 using Avalonia.Layout;
 using Pelvora.Core;
 using Pelvora.Editor;

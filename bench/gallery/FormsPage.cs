@@ -1,6 +1,5 @@
 using Avalonia.Controls;
 using Pelvora.Core;
-using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Ui;
 

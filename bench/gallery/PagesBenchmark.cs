@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Engine;
 using Pelvora.Model;

@@ -1,9 +1,7 @@
 using Avalonia;
-using Avalonia.Controls;
 using Avalonia.Media.Imaging;
 using Pelvora.Bench.Scene;
 using Pelvora.Editor;
-using Pelvora.Engine;
 
 namespace Pelvora.Bench;
 

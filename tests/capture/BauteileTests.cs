@@ -9,7 +9,6 @@ using Pelvora.Scene;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
-using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 

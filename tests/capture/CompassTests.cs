@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
-using Avalonia.Input;
 using Pelvora.Capture;
 using Pelvora.Tests.Ui;
 using Xunit;

@@ -1,7 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Pelvora.Capture;
-using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Ui;

@@ -1,4 +1,3 @@
-using Pelvora.Catalogues;
 using Pelvora.Core;
 using Xunit;
 using static Pelvora.Catalogues.TervanaDaten;

@@ -1,5 +1,4 @@
 using Pelvora.Catalogues;
-using Pelvora.Core;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 

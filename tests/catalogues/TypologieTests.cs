@@ -1,4 +1,3 @@
-using Pelvora.Core;
 using Xunit;
 using static Pelvora.Catalogues.TervanaDaten;
 using static Pelvora.Core.EnumClasses;

@@ -1,7 +1,6 @@
 using Avalonia.Automation;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
-using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Tests.Model;

@@ -3,7 +3,6 @@ using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
-using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Plan;

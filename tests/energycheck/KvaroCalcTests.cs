@@ -1,6 +1,5 @@
 using Kvaro.Data.Gebauede;
 using KvaroCalcService;
-using Pelvora.Core;
 using Pelvora.Energy;
 using Xunit;
 using static Kvaro.Data.Gebauede.CHeatingData;

@@ -1,7 +1,6 @@
 using Pelvora.Core;
 using Pelvora.Engine;
 using Pelvora.Model;
-using Pelvora.Storage;
 using Pelvora.Tests.Storage;
 using Xunit;
 using static Pelvora.Core.EnumClasses;

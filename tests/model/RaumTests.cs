@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Pelvora.Core;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
 using Pelvora.Plan;

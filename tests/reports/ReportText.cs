@@ -1,7 +1,7 @@
-using Pelvora.Reports;
 using PdfSharp.Pdf.Content;
 using PdfSharp.Pdf.Content.Objects;
 using PdfSharp.Pdf.IO;
+using Pelvora.Reports;
 
 namespace Pelvora.Tests.Reports;
 

@@ -5,7 +5,6 @@ using Pelvora.Core;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
 using Pelvora.Screens;
-using Pelvora.Storage;
 using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;

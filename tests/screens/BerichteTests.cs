@@ -4,7 +4,6 @@ using Avalonia.Input;
 using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Model;
-using Pelvora.Reports;
 using Pelvora.Screens;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Photos;

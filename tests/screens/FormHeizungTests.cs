@@ -5,7 +5,6 @@ using Pelvora.Screens;
 using Pelvora.Tests.Storage;
 using Pelvora.Ui;
 using Xunit;
-using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Tests.Screens;
 

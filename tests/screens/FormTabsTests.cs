@@ -2,7 +2,6 @@ using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
-using Pelvora.Core;
 using Pelvora.Screens;
 using Pelvora.Tests.Storage;
 using Pelvora.Ui;

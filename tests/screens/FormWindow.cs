@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Tests.Model;

@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Screens;

@@ -3,7 +3,6 @@ using Avalonia.Headless;
 using Avalonia.Input;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
-using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Storage;

@@ -1,9 +1,7 @@
 using System.Text;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
-using Pelvora.Core;
 using Pelvora.Model;
-using Pelvora.Screens;
 using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Ui;
 using Pelvora.Ui;

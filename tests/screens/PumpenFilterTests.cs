@@ -4,7 +4,6 @@ using Pelvora.Catalogues;
 using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Tests.Ui;
-using Pelvora.Ui;
 using Xunit;
 
 namespace Pelvora.Tests.Screens;

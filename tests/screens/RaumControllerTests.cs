@@ -9,7 +9,6 @@ using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Screens;
-using Pelvora.Tests.Engine;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;

@@ -1,4 +1,3 @@
-using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;

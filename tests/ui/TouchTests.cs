@@ -6,7 +6,6 @@ using Avalonia.Input;
 using Avalonia.Media;
 using Pelvora.Ui;
 using Xunit;
-using Direction = Pelvora.Ui.HorizontalDragMulti.DragDirection;
 
 namespace Pelvora.Tests.Ui;
 

@@ -1,5 +1,4 @@
 using Pelvora.Core;
-using Pelvora.Ui;
 
 namespace Pelvora.Cloud;
 

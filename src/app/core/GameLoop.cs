@@ -1,5 +1,3 @@
-using Pelvora.Engine;
-
 namespace Pelvora.Core;
 
 /// <summary>A list of actions that components may leave with it. Nothing runs them yet.</summary>

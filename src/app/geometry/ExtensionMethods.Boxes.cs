@@ -1,6 +1,5 @@
 using System.Numerics;
 using Pelvora.Engine;
-using Pelvora.GeometryKernel;
 
 namespace Pelvora.Core;
 

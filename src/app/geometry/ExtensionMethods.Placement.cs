@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using Pelvora.Engine;
-using Pelvora.GeometryKernel;
 
 namespace Pelvora.Core;
 

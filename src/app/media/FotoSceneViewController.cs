@@ -1,6 +1,5 @@
 using Pelvora.Core;
 using Pelvora.Model;
-using Pelvora.Ui;
 
 namespace Pelvora.Photos;
 

@@ -1,4 +1,3 @@
-using Avalonia;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;

@@ -1,5 +1,4 @@
 using PdfSharp.Drawing;
-using static Pelvora.Reports.ReportColours;
 
 namespace Pelvora.Reports;
 

@@ -1,6 +1,6 @@
+using PdfSharp.Drawing;
 using Pelvora.Model;
 using Pelvora.Reports.Wendraxo_App_PDF;
-using PdfSharp.Drawing;
 using static Pelvora.Reports.ReportColours;
 
 namespace Pelvora.Reports;

@@ -1,5 +1,3 @@
-using Pelvora.KVARONativeLib;
-
 namespace Pelvora.Storage;
 
 public sealed partial class DbManager

@@ -3,7 +3,6 @@ using Avalonia.Headless.XUnit;
 using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Photos;
 using Pelvora.Ui;
-using SkiaSharp;
 using Xunit;
 
 namespace Pelvora.Tests.Ui;

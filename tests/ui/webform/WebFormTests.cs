@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Pelvora.Core;

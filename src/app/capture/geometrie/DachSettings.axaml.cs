@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Scene;
 using Pelvora.Ui;

@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
-using Pelvora.Scene;
 using Pelvora.Ui;
 using static Pelvora.Scene.CameraAnimation;
 

@@ -1,4 +1,3 @@
-using Avalonia;
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Model;

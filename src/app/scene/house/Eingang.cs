@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pelvora.Core;
 using Pelvora.Engine;
 

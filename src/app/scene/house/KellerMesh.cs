@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pelvora.Engine;
 using static Pelvora.Core.EnumClasses;
 

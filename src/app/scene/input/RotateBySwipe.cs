@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pelvora.Core;
 using Pelvora.Engine;
-using Pelvora.GeometryKernel;
 
 namespace Pelvora.Scene;
 

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using Pelvora.KVARONativeLib;
 using Archive = System.IO.Compression.ZipFile;
 

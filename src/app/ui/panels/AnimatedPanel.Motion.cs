@@ -1,6 +1,3 @@
-using Avalonia;
-using Avalonia.Controls;
-
 namespace Pelvora.Ui;
 
 // Opening, closing, and leaving the view with the scene's other controls.

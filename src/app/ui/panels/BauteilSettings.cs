@@ -1,5 +1,4 @@
 using Avalonia.Controls;
-using Pelvora.Core;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Ui;

@@ -1,5 +1,4 @@
 using Avalonia.Input;
-using Pelvora.Core;
 
 namespace Pelvora.Ui;
 
