@@ -9,14 +9,27 @@ internal static class Beispielbriefe
 {
     private static readonly IAddress s_firma = new()
     {
-        Salutation = "Kramer Heizungsbau", Firstname = "Thomas", Lastname = "Kramer", Street = "Industriestraße", StreetNumber = "4",
-        Postcode = "96052", City = "Bamberg", Phone1 = "0951 5550170",
+        Salutation = "Kramer Heizungsbau",
+        Firstname = "Thomas",
+        Lastname = "Kramer",
+        Street = "Industriestraße",
+        StreetNumber = "4",
+        Postcode = "96052",
+        City = "Bamberg",
+        Phone1 = "0951 5550170",
     };
 
     private static readonly IAddress s_kunde = new()
     {
-        ShortName = "K-1184", CustomerID = "K-1184", Firstname = "Susanne", Lastname = "Brandt", Street = "Obere Königstraße", StreetNumber = "18 a",
-        Postcode = "96052", City = "Bamberg", Phone1 = "0951 5550142",
+        ShortName = "K-1184",
+        CustomerID = "K-1184",
+        Firstname = "Susanne",
+        Lastname = "Brandt",
+        Street = "Obere Königstraße",
+        StreetNumber = "18 a",
+        Postcode = "96052",
+        City = "Bamberg",
+        Phone1 = "0951 5550142",
     };
 
     private static readonly IAddress s_monteur = new() { Firstname = "Jonas", Lastname = "Weber" };
@@ -46,7 +59,10 @@ internal static class Beispielbriefe
         {
             Arbeitsauftrag = Repeat("Heizkörper im Schlafzimmer wird nicht warm.", lines),
             Arbeitsbericht = Repeat("Pumpe ohne Förderung, gegen geregelte Pumpe getauscht.", lines),
-            Arbeitsbericht_Ort = "Bamberg", Arbeitsbericht_Datum = "08.06.2026", ShowListPrice = true, MwSt = 19,
+            Arbeitsbericht_Ort = "Bamberg",
+            Arbeitsbericht_Datum = "08.06.2026",
+            ShowListPrice = true,
+            MwSt = 19,
         });
 
     public static Terminvereinbarung CreateTermin() =>

@@ -28,20 +28,47 @@ internal static class Beispielhaus
         return new Ergebnisdaten(
             new IAdresse
             {
-                Vorname = "Martin", Nachname = "Lindner", Strasse = "Lange Straße", Hausnr = "12", Plz = "96047", Ort = "Bamberg",
-                Telefon = "0951 5550120", Mobil = "0171 5550121", Fax = "0951 5550122", Email = "info@lindner-energie.example",
+                Vorname = "Martin",
+                Nachname = "Lindner",
+                Strasse = "Lange Straße",
+                Hausnr = "12",
+                Plz = "96047",
+                Ort = "Bamberg",
+                Telefon = "0951 5550120",
+                Mobil = "0171 5550121",
+                Fax = "0951 5550122",
+                Email = "info@lindner-energie.example",
             },
             new IAdresse
             {
-                Anrede = "Herr", Vorname = "Jürgen", Nachname = "Hoff", Namenszusatz1 = "Architekturbüro Hoff", Strasse = "Am Kranen", Hausnr = "3",
-                Plz = "96047", Ort = "Bamberg", Land = "Deutschland", Telefon = "0951 5550160", Email = "hoff@buero-hoff.example",
+                Anrede = "Herr",
+                Vorname = "Jürgen",
+                Nachname = "Hoff",
+                Namenszusatz1 = "Architekturbüro Hoff",
+                Strasse = "Am Kranen",
+                Hausnr = "3",
+                Plz = "96047",
+                Ort = "Bamberg",
+                Land = "Deutschland",
+                Telefon = "0951 5550160",
+                Email = "hoff@buero-hoff.example",
                 Homepage = "www.buero-hoff.example",
             },
             CreateBauherr(),
             new IAdresse
             {
-                Anrede = "Frau", Vorname = "Nadine", Nachname = "Seidel", Strasse = "Lange Straße", Hausnr = "12", Plz = "96047", Ort = "Bamberg",
-                Land = "Deutschland", Telefon = "0951 5550120", Mobil = "0171 5550128", Fax = "0951 5550122", Email = "seidel@lindner-energie.example",
+                Anrede = "Frau",
+                Vorname = "Nadine",
+                Nachname = "Seidel",
+                Strasse = "Lange Straße",
+                Hausnr = "12",
+                Plz = "96047",
+                Ort = "Bamberg",
+                Land = "Deutschland",
+                Telefon = "0951 5550120",
+                Mobil = "0171 5550128",
+                Fax = "0951 5550122",
+                Email = "seidel@lindner-energie.example",
             },
             CreateBauherr(),
             liste,
@@ -62,8 +89,16 @@ internal static class Beispielhaus
             [.. Enumerable.Repeat(new IMedia { Image = () => foto }, fotos)],
             new IZusatzData
             {
-                Bezeichnung = "EFH Familie Brandt", Kennung = "2026-0147", StampEdit = new DateTime(2026, 5, 14), Baujahr = 1962, Baualter = "1958-1968",
-                Bemassung_Breite = 10.4, Bemassung_Laenge = 13.2, Umfang = 47.2m, Grundflaeche = 137.28m, AnzahlGeschosse = geschosse,
+                Bezeichnung = "EFH Familie Brandt",
+                Kennung = "2026-0147",
+                StampEdit = new DateTime(2026, 5, 14),
+                Baujahr = 1962,
+                Baualter = "1958-1968",
+                Bemassung_Breite = 10.4,
+                Bemassung_Laenge = 13.2,
+                Umfang = 47.2m,
+                Grundflaeche = 137.28m,
+                AnzahlGeschosse = geschosse,
             });
     }
 
@@ -89,9 +124,21 @@ internal static class Beispielhaus
 
     private static IAdresse CreateBauherr() => new()
     {
-        Anrede = "Frau", Titel = "Dr.", Vorname = "Susanne", Nachname = "Brandt", Namenszusatz1 = "Praxis Brandt",
-        Strasse = "Obere Königstraße", Hausnr = "18 a", Plz = "96052", Ort = "Bamberg", Ortsteil = "Gärtnerstadt", Land = "Deutschland",
-        Telefon = "0951 5550142", Mobil = "0171 5550199", Email = "s.brandt@praxis-brandt.example", Homepage = "www.praxis-brandt.example",
+        Anrede = "Frau",
+        Titel = "Dr.",
+        Vorname = "Susanne",
+        Nachname = "Brandt",
+        Namenszusatz1 = "Praxis Brandt",
+        Strasse = "Obere Königstraße",
+        Hausnr = "18 a",
+        Plz = "96052",
+        Ort = "Bamberg",
+        Ortsteil = "Gärtnerstadt",
+        Land = "Deutschland",
+        Telefon = "0951 5550142",
+        Mobil = "0171 5550199",
+        Email = "s.brandt@praxis-brandt.example",
+        Homepage = "www.praxis-brandt.example",
     };
 
     private static IRaum CreateRaum(IGeschoss geschoss, int number)
@@ -99,8 +146,14 @@ internal static class Beispielhaus
         var (name, nutzungsart, temperatur, flaeche, luftwechsel) = s_raeume[number % s_raeume.Length];
         return new IRaum
         {
-            Geschoss_UUID = geschoss.UUID, RaumId = number, Name = name, Nutzungsart = nutzungsart, Temperatur = temperatur,
-            Raumflaeche = flaeche, Raumhoehe = 2.5, Luftwechselrate = luftwechsel,
+            Geschoss_UUID = geschoss.UUID,
+            RaumId = number,
+            Name = name,
+            Nutzungsart = nutzungsart,
+            Temperatur = temperatur,
+            Raumflaeche = flaeche,
+            Raumhoehe = 2.5,
+            Luftwechselrate = luftwechsel,
         };
     }
 }

@@ -91,7 +91,10 @@ internal sealed class HouseBenchmark : IBenchmark
         {
             house.Show(s_large with
             {
-                Form = (HouseTypes)(i % 4), Dach = (Dachtypen)(i % 5), Baujahrklasse = i % 8, Geschosse = Storeys(1 + i % 6),
+                Form = (HouseTypes)(i % 4),
+                Dach = (Dachtypen)(i % 5),
+                Baujahrklasse = i % 8,
+                Geschosse = Storeys(1 + i % 6),
             });
             if (i % 5 == 0)
                 await ViewMeasures.Drawn(view);

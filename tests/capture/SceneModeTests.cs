@@ -65,7 +65,8 @@ public sealed class SceneModeTests : IDisposable
         {
             var panels = Enumerable.Range(0, 3).Select(row => (AnimatedPanel)new AnimatedContentPanel(
                 Area, ProgrammKontext.None, new Border { Width = 200, Height = 150 }, new Vector(0, -10 - 60 * row), null, "P" + row,
-                new I18n_String("P"), false) { PanelHeight = 200 }).ToList();
+                new I18n_String("P"), false)
+            { PanelHeight = 200 }).ToList();
             panels.ForEach(AddPanel);
             return panels;
         }

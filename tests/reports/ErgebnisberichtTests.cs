@@ -105,7 +105,12 @@ public sealed class ErgebnisberichtTests
 
     private static IRaum Raum(int number) => new()
     {
-        Geschoss_UUID = s_erdgeschoss.UUID, RaumId = number, Name = "Wohnen", Temperatur = 20,
-        Raumflaeche = 12.4m, Raumhoehe = 2.5, Luftwechselrate = 0.5,
+        Geschoss_UUID = s_erdgeschoss.UUID,
+        RaumId = number,
+        Name = "Wohnen",
+        Temperatur = 20,
+        Raumflaeche = 12.4m,
+        Raumhoehe = 2.5,
+        Luftwechselrate = 0.5,
     };
 }

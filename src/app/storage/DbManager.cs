@@ -110,8 +110,8 @@ public sealed partial class DbManager
     {
         m_endOfChecks.Cancel();
         lock (m_checking)
-        lock (m_upkeep)
-            return m_connection is null || m_connection.Close();
+            lock (m_upkeep)
+                return m_connection is null || m_connection.Close();
     }
 
     public bool SetTemporaryStore() => TryExecute("PRAGMA temp_store = MEMORY;", "Fehler in SetTemporaryStore: ");
