@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pelvora.GeometryKernel;
+using Pelvora.Model;
 
 namespace Pelvora.Editor;
 
@@ -59,6 +60,10 @@ internal static class Rings
 
         return isInside;
     }
+
+    /// <summary>The room at a place of the plan.</summary>
+    public static Raum? FindRaum(this Geschoss geschoss, double x, double z) =>
+        geschoss.Raeume.Values.FirstOrDefault(raum => Contains([.. raum.Grundriss.Ringe.Select(Of)], (float)x, (float)z));
 
     /// <summary>To the nearest border.</summary>
     public static float Distance(IReadOnlyList<Vector2[]> rings, Vector2 place)

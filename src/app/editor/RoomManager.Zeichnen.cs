@@ -89,11 +89,8 @@ public sealed partial class RoomManager
                 : stroke with { Flaechen = flaechen.Markiere(tile) };
         }
 
-        return FindRaum(x, z) is { } raum && !stroke.Raeume.Contains(raum) ? stroke with { Raeume = [.. stroke.Raeume, raum] } : stroke;
+        return Geschoss?.FindRaum(x, z) is { } raum && !stroke.Raeume.Contains(raum) ? stroke with { Raeume = [.. stroke.Raeume, raum] } : stroke;
     }
-
-    private Raum? FindRaum(double x, double z) =>
-        Geschoss?.Raeume.Values.FirstOrDefault(raum => Rings.Contains([.. raum.Grundriss.Ringe.Select(Rings.Of)], (float)x, (float)z));
 
     private void Raumunterteilung(Stroke stroke)
     {

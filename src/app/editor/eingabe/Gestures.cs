@@ -44,7 +44,7 @@ public abstract class Gestures
     protected abstract void Tap(Point point);
 
     /// <summary>Whether a drag that begins on this button over the view is meant for the view.</summary>
-    protected virtual bool IsUnderDrag(Visual knopf) => false;
+    protected virtual bool IsUnderDrag(Visual button) => false;
 
     /// <summary>A finger goes down. False where it draws nothing: then it moves the view.</summary>
     protected virtual bool BeginStroke(Point point) => false;
@@ -66,7 +66,7 @@ public abstract class Gestures
     private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
         var point = e.GetPosition(View);
-        if (!e.GetCurrentPoint(View).Properties.IsLeftButtonPressed || (e.Handled && !(e.Source is Visual knopf && IsUnderDrag(knopf))))
+        if (!e.GetCurrentPoint(View).Properties.IsLeftButtonPressed || (e.Handled && !(e.Source is Visual button && IsUnderDrag(button))))
             return;
 
         EndByOthers();

@@ -31,7 +31,7 @@ internal sealed class PlanGestures : Gestures
         Manager.CheckObjectClicked(hit, hit.Wand is { } wand ? m_view.Along(wand, point) : 0);
     }
 
-    protected override bool IsUnderDrag(Visual knopf) => m_view.IsLaenge(knopf);
+    protected override bool IsUnderDrag(Visual button) => m_view.IsLaenge(button);
 
     protected override bool BeginStroke(Point point)
     {

@@ -17,7 +17,7 @@ internal sealed partial class GrundrissBild
             return new PlanHit(erzeuger.Aufstellraum, Waermeerzeuger: erzeuger);
 
         var (x, z) = transform.ToPlan(point);
-        var raum = geschoss.Raeume.Values.FirstOrDefault(raum => Rings.Contains([.. raum.Grundriss.Ringe.Select(Rings.Of)], (float)x, (float)z));
+        var raum = geschoss.FindRaum(x, z);
         var wand = geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
             .Where(wand => Abstand(wand, x, z) <= Math.Max(Fangweite, Daumen / transform.Scale))
             .OrderBy(wand => HinterEnde(wand, x, z) > 0)

@@ -93,12 +93,12 @@ internal sealed partial class GrundrissBild
     // The line along the walls of the chosen room is open at its doors.
     private void EndMark(DrawingContext context, Tuer tuer, double half, double dicke, int seite)
     {
-        const double Stroke = 10;
+        const double LineWidth = 10;
         foreach (var (wand, side) in tuer.Waende.Zip((int[])[seite, -seite]))
         {
-            var top = side < 0 ? -dicke / 2 - Stroke : dicke / 2;
+            var top = side < 0 ? -dicke / 2 - LineWidth : dicke / 2;
             if (wand.ParentRaum == Markiert)
-                context.FillRectangle(Boden(Markiert), new Rect(-half - 1, top, 2 * half + 2, Stroke));
+                context.FillRectangle(Boden(Markiert), new Rect(-half - 1, top, 2 * half + 2, LineWidth));
         }
     }
 }

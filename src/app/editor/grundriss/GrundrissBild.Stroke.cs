@@ -22,9 +22,9 @@ internal sealed partial class GrundrissBild
         if (flaechen.Markierte.Count == 0)
             return;
 
-        const double Stroke = 6;
+        const double LineWidth = 6;
         var area = Polygon(flaechen.Umriss.Select(ring => ring.Select(transform.ToView)));
-        context.DrawGeometry(s_markiert, new Pen(PlanFarben.App, Stroke, lineJoin: PenLineJoin.Miter), area);
+        context.DrawGeometry(s_markiert, new Pen(PlanFarben.App, LineWidth, lineJoin: PenLineJoin.Miter), area);
     }
 
     private void DrawHandles(DrawingContext context, Bauflaechen flaechen)

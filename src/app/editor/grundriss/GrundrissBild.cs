@@ -101,11 +101,11 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
 
     private void DrawSelektiert(DrawingContext context, Raum raum)
     {
-        const double Stroke = 3.5;
+        const double LineWidth = 3.5;
         const double Luft = 4;
-        var inset = Wanddicke / 2 + (Luft + Stroke / 2) / transform.Scale;
+        var inset = Wanddicke / 2 + (Luft + LineWidth / 2) / transform.Scale;
         var rings = raum.Grundriss.Ringe.Select(ring => Rings.Grow(ring, -(float)inset).Select(corner => transform.ToView(corner.X, corner.Y)));
-        context.DrawGeometry(null, new Pen(PlanFarben.App, Stroke, lineJoin: PenLineJoin.Miter), Polygon(rings));
+        context.DrawGeometry(null, new Pen(PlanFarben.App, LineWidth, lineJoin: PenLineJoin.Miter), Polygon(rings));
         if ((manager.Wandmass ?? manager.SelektierteWand) is { } wand && wand.ParentRaum == raum)
             DrawWandmass(context, wand, (inset - Wanddicke / 2) * transform.Scale);
     }
@@ -113,11 +113,11 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
     /// <summary>Over the line along the wall that is chosen or being measured.</summary>
     private void DrawWandmass(DrawingContext context, RaumWand wand, double inset)
     {
-        const double Stroke = 4.5;
+        const double LineWidth = 4.5;
         var (half, inwards) = ((double)wand.Laenge * transform.Scale / 2 - inset, -Laengenschild.Outwards(wand));
         var middle = transform.ToView(wand.Box.Center) + inwards * (Wanddicke / 2 * transform.Scale + inset);
         var along = wand.IsHorizontal ? new Vector(half, 0) : new Vector(0, half);
-        context.DrawLine(new Pen(PlanFarben.Measure, Stroke), middle - along, middle + along);
+        context.DrawLine(new Pen(PlanFarben.Measure, LineWidth), middle - along, middle + along);
     }
 
     private void DrawWaende(DrawingContext context)

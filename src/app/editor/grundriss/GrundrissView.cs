@@ -36,7 +36,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     private readonly DeferredAction m_arrange;
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
-    private PlanTransform m_pictureLage;
+    private PlanTransform m_pictureTransform;
     private Rect m_pictureArea;
     private bool m_isStale = true;
     private bool m_needsPose;
@@ -124,7 +124,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         if (m_isStale || m_picture is null || !FindPlace(transform).Contains(needed))
             DrawPicture(bild, transform);
         context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), FindPlace(transform));
-        if (transform.Scale != m_pictureLage.Scale)
+        if (transform.Scale != m_pictureTransform.Scale)
         {
             m_restTimer.Stop();
             m_restTimer.Start();
@@ -239,7 +239,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     private void DrawPicture(GrundrissBild bild, PlanTransform transform)
     {
         var scale = TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
-        (m_pictureLage, m_pictureArea, m_isStale) = (transform, FindArea(transform, Vorrat), false);
+        (m_pictureTransform, m_pictureArea, m_isStale) = (transform, FindArea(transform, Vorrat), false);
         m_picture?.Dispose();
         m_picture = new RenderTargetBitmap(PixelSize.FromSize(m_pictureArea.Size, scale), new Vector(96, 96) * scale);
         using var context = m_picture.CreateDrawingContext();
@@ -252,8 +252,8 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     /// <summary>Where the picture lies now.</summary>
     private Rect FindPlace(PlanTransform transform)
     {
-        var zoom = transform.Scale / m_pictureLage.Scale;
-        var corner = transform.Ursprung + (m_pictureArea.Position - m_pictureLage.Ursprung) * zoom;
+        var zoom = transform.Scale / m_pictureTransform.Scale;
+        var corner = transform.Ursprung + (m_pictureArea.Position - m_pictureTransform.Ursprung) * zoom;
         // On whole units the picture stays sharp while the plan moves.
         return new Rect(new Point(Math.Round(corner.X), Math.Round(corner.Y)), m_pictureArea.Size * zoom);
     }

@@ -16,12 +16,12 @@ internal sealed class Laengenschilder : Canvas
     private const double Luft = 6;
 
     private IReadOnlyList<Laengenschild> m_schilder = [];
-    private PlanTransform m_lage;
+    private PlanTransform m_transform;
 
     /// <param name="transform">Where the plan lay when they were placed.</param>
     public void Show(IReadOnlyList<Laengenschild> schilder, PlanTransform transform)
     {
-        (m_schilder, m_lage) = (schilder, transform);
+        (m_schilder, m_transform) = (schilder, transform);
         // Those that remain keep the keyboard.
         while (Children.Count > schilder.Count)
             Children.RemoveAt(Children.Count - 1);
@@ -49,7 +49,7 @@ internal sealed class Laengenschilder : Canvas
     {
         foreach (var (button, schild) in Children.Cast<Button>().Zip(m_schilder))
         {
-            var middle = schild.Follow(m_lage, transform);
+            var middle = schild.Follow(m_transform, transform);
             SetLeft(button, Math.Round(middle.X - schild.Breite / 2));
             SetTop(button, Math.Round(middle.Y - Hoehe / 2));
         }

@@ -11,17 +11,17 @@ internal sealed class PlacementPreview : Control
 {
     private readonly RoomManager m_manager = RoomManager.Instance;
     private (RaumWand Wand, decimal Mitte)? m_platz;
-    private PlanTransform m_lage;
+    private PlanTransform m_transform;
 
     public PlacementPreview() => IsHitTestVisible = false;
 
     /// <param name="platz">A wall, and the place along it; none hides it.</param>
     public void Show((RaumWand Wand, decimal Mitte)? platz, PlanTransform transform)
     {
-        if (m_platz == platz && m_lage == transform)
+        if (m_platz == platz && m_transform == transform)
             return;
 
-        (m_platz, m_lage) = (platz, transform);
+        (m_platz, m_transform) = (platz, transform);
         InvalidateVisual();
     }
 
@@ -32,8 +32,8 @@ internal sealed class PlacementPreview : Control
 
         const double Rahmen = 8;
         const double Dicke = 10;
-        var centre = wand.IsHorizontal ? m_lage.ToView((double)mitte, (double)wand.PositionZ) : m_lage.ToView((double)wand.PositionX, (double)mitte);
-        var half = (double)breite * m_lage.Scale / 2;
+        var centre = wand.IsHorizontal ? m_transform.ToView((double)mitte, (double)wand.PositionZ) : m_transform.ToView((double)wand.PositionX, (double)mitte);
+        var half = (double)breite * m_transform.Scale / 2;
         var frame = isFree ? PlanFarben.App : PlanFarben.CancelLine;
         using var turned = context.PushPlace(centre, wand.IsHorizontal ? 0 : 90);
         var opening = new Rect(-half, -Dicke / 2, 2 * half, Dicke);

@@ -14,17 +14,17 @@ namespace Pelvora.Editor;
 /// <summary>Asks in the plan which end of a wall is to move: both places where its room could end, each with an arrow to press.</summary>
 internal sealed class RichtungsWahl : Decorator
 {
-    private const double Knopf = 72;
+    private const double ButtonSize = 72;
     private const double Abstand = 46;
     private const double Luft = 12;
 
     // Meanwhile the plan can neither be moved nor changed.
     private readonly Canvas m_canvas = new() { Background = Brushes.Transparent };
     private readonly RoomManager m_manager = RoomManager.Instance;
-    private readonly List<(WandAusrichtung Richtung, Control Control)> m_knoepfe = [];
+    private readonly List<(WandAusrichtung Richtung, Control Control)> m_buttons = [];
     private readonly Border m_karte = new() { Classes = { "float" }, Padding = new Thickness(24, 8, 8, 8) };
     private Richtungsfrage? m_frage;
-    private PlanTransform m_lage;
+    private PlanTransform m_transform;
 
     public RichtungsWahl()
     {
@@ -32,7 +32,7 @@ internal sealed class RichtungsWahl : Decorator
         m_canvas.PointerPressed += (_, e) => e.Handled = true;
         new HardwareButton(this, BackKeyLevel.Overlay).OnHardwareBackButtonClicked += m_manager.DirectionPickerCloseClicked;
         // Hidden it had none.
-        SizeChanged += (_, _) => Update(m_lage);
+        SizeChanged += (_, _) => Update(m_transform);
     }
 
     /// <summary>The edges of the view that the arrows leave free; none without a question.</summary>
@@ -45,7 +45,7 @@ internal sealed class RichtungsWahl : Decorator
     /// <summary>Follows question and camera.</summary>
     public void Update(PlanTransform transform)
     {
-        m_lage = transform;
+        m_transform = transform;
         if (m_frage != m_manager.Richtungsfrage)
             Build(m_manager.Richtungsfrage);
         if (m_frage is null)
@@ -55,7 +55,7 @@ internal sealed class RichtungsWahl : Decorator
         Canvas.SetLeft(m_karte, (Bounds.Width - m_karte.DesiredSize.Width) / 2);
         Canvas.SetTop(m_karte, Fuss);
         var frei = new Rect(Bounds.Size).Deflate(Rand!.Value);
-        foreach (var (richtung, control) in m_knoepfe)
+        foreach (var (richtung, control) in m_buttons)
         {
             // Within reach also where the room is larger than the view.
             var platz = FindRect(richtung, control);
@@ -69,14 +69,14 @@ internal sealed class RichtungsWahl : Decorator
     /// <summary>Where the arrows would lie beside the room; none without a question.</summary>
     public Rect? FindRect() => m_frage is null
         ? null
-        : m_knoepfe.Select(knopf => FindRect(knopf.Richtung, knopf.Control)).Aggregate((all, platz) => all.Union(platz));
+        : m_buttons.Select(button => FindRect(button.Richtung, button.Control)).Aggregate((all, platz) => all.Union(platz));
 
     private Rect FindRect(WandAusrichtung richtung, Control control)
     {
         var (strip, outwards) = Place(richtung);
         var middle = strip.Center + outwards * ((m_frage!.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
         control.Measure(Size.Infinity);
-        return new Rect(middle - new Point(control.DesiredSize.Width / 2, Knopf / 2), control.DesiredSize);
+        return new Rect(middle - new Point(control.DesiredSize.Width / 2, ButtonSize / 2), control.DesiredSize);
     }
 
     public override void Render(DrawingContext context)
@@ -113,8 +113,8 @@ internal sealed class RichtungsWahl : Decorator
             _ => (box.backZ - half, box.backZ - half + way),
         };
         var (a, b) = frage.Wand.IsHorizontal
-            ? (m_lage.ToView((double)from, (double)raum.y), m_lage.ToView((double)to, (double)(raum.y - raum.height)))
-            : (m_lage.ToView((double)raum.x, (double)from), m_lage.ToView((double)(raum.x + raum.width), (double)to));
+            ? (m_transform.ToView((double)from, (double)raum.y), m_transform.ToView((double)to, (double)(raum.y - raum.height)))
+            : (m_transform.ToView((double)raum.x, (double)from), m_transform.ToView((double)(raum.x + raum.width), (double)to));
         return (new Rect(a, b).Normalize(), richtung switch
         {
             WandAusrichtung.links => new Vector(-1, 0),
@@ -128,21 +128,21 @@ internal sealed class RichtungsWahl : Decorator
     {
         (m_frage, IsVisible) = (frage, frage is not null);
         m_canvas.Children.Clear();
-        m_knoepfe.Clear();
+        m_buttons.Clear();
         if (frage is null)
             return;
 
         foreach (var richtung in frage.Richtungen)
         {
-            var knopf = MakeButton(frage, richtung);
-            m_knoepfe.Add((richtung, knopf));
-            m_canvas.Children.Add(knopf);
+            var button = MakeButton(frage, richtung);
+            m_buttons.Add((richtung, button));
+            m_canvas.Children.Add(button);
         }
 
         m_karte.Child = MakeFrage(frage);
         m_canvas.Children.Add(m_karte);
         // Who typed the length on a keyboard goes on with it.
-        m_knoepfe[0].Control.Loaded += (_, _) => m_canvas.GetVisualDescendants().OfType<Button>().First().Focus();
+        m_buttons[0].Control.Loaded += (_, _) => m_canvas.GetVisualDescendants().OfType<Button>().First().Focus();
     }
 
     private StackPanel MakeButton(Richtungsfrage frage, WandAusrichtung richtung)
@@ -158,9 +158,9 @@ internal sealed class RichtungsWahl : Decorator
         var button = new Button
         {
             Classes = { "round" },
-            Width = Knopf,
-            Height = Knopf,
-            CornerRadius = new CornerRadius(Knopf / 2),
+            Width = ButtonSize,
+            Height = ButtonSize,
+            CornerRadius = new CornerRadius(ButtonSize / 2),
             BorderBrush = Brushes.White,
             BorderThickness = new Thickness(3),
             HorizontalAlignment = HorizontalAlignment.Center,
