@@ -43,7 +43,7 @@ internal static class Initializer
 
     public static void End()
     {
-        DataManager.Instance.Current_Projekt = null; // writes what still waits for the end of a drag
+        DataManager.Instance.Current_Projekt = null; // its records hear no panel any more once the file is closed
         DbManager.Instance.Close();
         Logger.Instance.Destroy();
     }

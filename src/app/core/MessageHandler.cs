@@ -3,11 +3,11 @@ using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Core;
 
-/// <summary>What a panel, a record or an object of the 3D scene is told: who changed the value, and to what.</summary>
+/// <summary>What a panel or a record is told: who changed the value, and to what.</summary>
 public delegate void MessageReceiver<in T>(EnumClasses.Sender sender, T value, int option);
 
-/// <summary>The hub through which panels, records and 3D objects of the open house exchange every value. It stores none. Whoever changes a
-/// value calls <c>Set…</c>; whoever wants to know it adds a handler to <c>set…</c>. Receivers ignore their own echo.</summary>
+/// <summary>The hub through which the panels and records of the open house exchange their values. It stores none. Whoever changes a value, a
+/// tap on the 3D house too, calls <c>Set…</c>; whoever wants to know it adds a handler to <c>set…</c>. Receivers ignore their own echo.</summary>
 public sealed partial class MessageHandler
 {
     private MessageHandler()

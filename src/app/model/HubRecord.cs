@@ -3,7 +3,7 @@ using Pelvora.Storage;
 
 namespace Pelvora.Model;
 
-/// <summary>A record whose values panels and the 3D scene read and change through the hub.</summary>
+/// <summary>A record that tells panels its values through the hub, and stores what panels and the 3D scene send there.</summary>
 public abstract class HubRecord : Record
 {
     private readonly MessageBindings m_bindings = new();

@@ -6,7 +6,7 @@ namespace Kvaro.Klima;
 /// <summary>The climate of the site. A new object holds values for the whole country.</summary>
 public class CKlima
 {
-    /// <summary>The climate file, beside the program: one site a line, columns separated by tabs.</summary>
+    /// <summary>Where a climate file is looked for, below the program's folder; none comes with it. One site a line, columns separated by tabs.</summary>
     public const string Klimadatei = "App_Data/KlimaOIB.TXT";
 
     private const int Spaltenzahl = 11;
