@@ -65,5 +65,17 @@ public sealed class BriefTests
         Assert.Contains("05.03.2025 14:30", page);
     }
 
+    [Fact]
+    public void AFirmStandsInPlaceOfAPerson()
+    {
+        var firm = new IAddress { Salutation = "Kern GmbH", Street = "Am Kranen", StreetNumber = "3", Postcode = "96047", City = "Bamberg" };
+        var page = ReportText.WritePlaced(pdf => pdf.CreateMelvarenAngebotPDF(new Angebot(Kunde: firm, Liegenschaft: firm, Firma: firm)))[0];
+
+        string[] lines = ["Kern GmbH", "Am Kranen 3", "96047 Bamberg"];
+        foreach (var top in (double[])[772, 660])
+            Assert.Equal(lines.Select((line, index) => (line, 50.0, top - 12 * index)), page.Where(text => text.X == 50 && text.Y <= top).Take(3));
+        Assert.Contains("Liegenschaft: Kern GmbH, Am Kranen 3, 96047 Bamberg", page.Select(text => text.Text));
+    }
+
     private static List<List<string>> Write(Angebot angebot) => ReportText.Write(pdf => pdf.CreateMelvarenAngebotPDF(angebot));
 }

@@ -23,6 +23,42 @@ public sealed class ErgebnisberichtTests
         Assert.Contains("Seite - 6 -", pages[5]);
     }
 
+    [Theory]
+    [InlineData("Winter GmbH", "", "Winter GmbH", "Lange Straße 12", "96047 Bamberg")]
+    [InlineData("Winter GmbH", "Lindner", "Winter GmbH", "Lindner", "Lange Straße 12", "96047 Bamberg")]
+    [InlineData("", "Lindner", "Lindner", "Lange Straße 12", "96047 Bamberg")]
+    [InlineData("", "", "Lange Straße 12", "96047 Bamberg")]
+    public void ALetterNamesFirmAndPersonFromItsFirstLine(string firm, string person, params string[] lines)
+    {
+        var adresse = new IAdresse
+        {
+            Namenszusatz1 = firm,
+            Nachname = person,
+            Strasse = "Lange Straße",
+            Hausnr = "12",
+            Plz = "96047",
+            Ort = "Bamberg",
+            Email = "info@winter.example",
+        };
+        var letter = ReportText.WritePlaced(pdf => pdf.Create_Quindara_PDF(Haus([]) with { UserAdresse = adresse, PrjAdresse = adresse }))[0];
+
+        string[] receiver = [.. lines[..^2], "info@winter.example"];
+        Assert.Equal(lines.Select((line, index) => (line, 50.0, 762.0 - 12 * index)), letter[..lines.Length]);
+        Assert.Contains(string.Join(" | ", lines), letter.Select(text => text.Text));
+        Assert.Equal(receiver.Select((line, index) => (line, 50.0, 660.0 - 12 * index)),
+            letter.SkipWhile(text => text.Text != "Auftraggeber/Projekt").Skip(1).Take(receiver.Length));
+    }
+
+    [Fact]
+    public void AFirmWithoutAPersonHasItsAddressInTheReport()
+    {
+        var firm = new IAdresse { Namenszusatz1 = "Winter GmbH" };
+        var pages = ReportText.Write(pdf => pdf.Create_Quindara_PDF(Haus([]) with { Bauherr = firm, Planer = firm }));
+
+        Assert.Contains("Bauherr", pages[1]);
+        Assert.Contains("Planer", pages[2]);
+    }
+
     [Fact]
     public void WhatTheFontLacksIsLeftOut()
     {

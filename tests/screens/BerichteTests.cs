@@ -64,7 +64,7 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
     [AvaloniaFact]
     public void AnAttachmentKeepsItsReport()
     {
-        DataManager.Instance.UserAdresse!.Ort = "Bamberg";
+        DataManager.Instance.UserAdresse!.Namenszusatz1 = "Winter GmbH"; // a firm is a sender, too
         m_haus.AddRaum(0, 0, 5, 5).RaumHeizlast = 812;
         m_project.Projekt.Bezeichnung = "Haus A";
         Press("Heizlast", isMail: true);

@@ -43,7 +43,7 @@ public sealed class Adresse : Record
         new[] { Vorname, Nachname, Strasse, Hausnr, Plz, Ort, Telefon }.All(text => !string.IsNullOrEmpty(text));
 
     /// <summary>A letter could not tell whom it is from.</summary>
-    public bool IsEmpty => new[] { Vorname, Nachname, Strasse, Hausnr, Plz, Ort }.All(string.IsNullOrWhiteSpace);
+    public bool IsEmpty => new[] { Namenszusatz1, Vorname, Nachname, Strasse, Hausnr, Plz, Ort }.All(string.IsNullOrWhiteSpace);
 
     /// <summary>The colour of the label over an address, by the name of its choice on the project form.</summary>
     public static Color GetAdresstypColor(string? pIdentifier) => pIdentifier switch

@@ -18,7 +18,7 @@ public sealed partial class SimplePDF
         if (angebot.Liegenschaft is { } haus)
         {
             DrawParagraph(MarginLeft, 580, 10, TextWidth,
-                $"Liegenschaft: {haus.Firstname} {haus.Lastname}, {haus.Street} {haus.StreetNumber}, {haus.Postcode} {haus.City}");
+                "Liegenschaft: " + JoinFilled(", ", NameOf(haus), Join(haus.Street, haus.StreetNumber), Join(haus.Postcode, haus.City)));
         }
 
         DrawText(MarginLeft, 520, "Angebot", 16, true);

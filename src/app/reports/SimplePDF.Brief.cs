@@ -39,8 +39,12 @@ public sealed partial class SimplePDF
     private void DrawKunde(IAddress? kunde)
     {
         if (kunde is not null)
-            DrawParagraph(660, Join(kunde.Firstname, kunde.Lastname), Join(kunde.Street, kunde.StreetNumber), Join(kunde.Postcode, kunde.City));
+            DrawParagraph(660, NameOf(kunde), Join(kunde.Street, kunde.StreetNumber), Join(kunde.Postcode, kunde.City));
     }
+
+    /// <summary>The person, or the firm that has none.</summary>
+    private static string NameOf(IAddress address) =>
+        Join(address.Firstname, address.Lastname) is { Length: > 0 } person ? person : address.Salutation;
 
     /// <param name="bottom">Where the logo stands; otherwise it hangs from the first line.</param>
     private void DrawLogo(IMedia? logo, double? bottom = null)

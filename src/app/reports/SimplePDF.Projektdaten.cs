@@ -15,20 +15,24 @@ public sealed partial class SimplePDF
         IAdresse pPrjAdresse, IAdresse pUserAdresse, bool mitUnterschrift)
     {
         const double Top = PageHeight - 30;
-        var (name, street, town) = (Join(pUserAdresse.Vorname, pUserAdresse.Nachname), Join(pUserAdresse.Strasse, pUserAdresse.Hausnr), Join(pUserAdresse.Plz, pUserAdresse.Ort));
-        if ((name + street + town).Length == 0)
+        string[] sender =
+        [
+            pUserAdresse.Namenszusatz1, Join(pUserAdresse.Vorname, pUserAdresse.Nachname),
+            Join(pUserAdresse.Strasse, pUserAdresse.Hausnr), Join(pUserAdresse.Plz, pUserAdresse.Ort),
+        ];
+        if (sender.All(string.IsNullOrWhiteSpace))
             DrawParagraph(Top, "Ihre Adress- und Kontaktdaten", "können Sie in den Einstellungen angeben");
         else
-            DrawParagraph(Top, name, street, town);
+            DrawParagraph(Top, sender);
         DrawParagraph(RightColumn, Top, 10, TextWidth, "Datum: " + Date(DateTime.Today), "Telefon: " + pUserAdresse.Telefon,
             "Mobil: " + pUserAdresse.Mobil, "Fax: " + pUserAdresse.Fax, "Email: " + pUserAdresse.Email);
 
         // The field of a window envelope.
-        var sender = JoinFilled(" | ", name, street, town);
-        DrawOnLine(MarginLeft, 700, sender, 9, TextWidth, Soft);
-        DrawRule(696, to: 282);
+        const double FieldEdge = 282;
+        DrawOnLine(MarginLeft, 700, JoinFilled(" | ", sender), 9, FieldEdge - MarginLeft, Soft);
+        DrawRule(696, to: FieldEdge);
         DrawText(MarginLeft, 680, "Auftraggeber/Projekt", 7, false, Soft);
-        DrawParagraph(660, Join(pPrjAdresse.Vorname, pPrjAdresse.Nachname),
+        DrawParagraph(660, pPrjAdresse.Namenszusatz1, Join(pPrjAdresse.Vorname, pPrjAdresse.Nachname),
             JoinFilled(" , ", Labelled("Tel: ", pPrjAdresse.Telefon), Labelled("Mobil: ", pPrjAdresse.Mobil)), pPrjAdresse.Email);
         DrawText(MarginLeft, 585, "Projektadresse", 7, false, Soft);
         DrawParagraph(558, Join(pPrjAdresse.Strasse, pPrjAdresse.Hausnr), Join(pPrjAdresse.Plz, pPrjAdresse.Ort), pPrjAdresse.Ortsteil);
@@ -103,17 +107,19 @@ public sealed partial class SimplePDF
     private void DrawParagraph(double y, params ReadOnlySpan<string> lines) =>
         DrawParagraph(MarginLeft, y, 12, RightColumn - MarginLeft - 10, lines);
 
-    /// <summary>Each text keeps to its line, as small as that may take.</summary>
+    /// <summary>Each text keeps to its line, as small as that may take. An empty one takes none.</summary>
     private void DrawParagraph(double x, double y, double size, double width, params ReadOnlySpan<string> lines)
     {
         foreach (var line in lines)
         {
+            if (string.IsNullOrWhiteSpace(line))
+                continue;
             DrawOnLine(x, y, line, size, Math.Min(width, RightEdge - x));
             y -= ParagraphGap;
         }
     }
 
-    private static bool HasName(IAdresse adresse) => (adresse.Vorname + adresse.Nachname + adresse.Strasse).Length > 0;
+    private static bool HasName(IAdresse adresse) => (adresse.Namenszusatz1 + adresse.Vorname + adresse.Nachname + adresse.Strasse).Length > 0;
 
     private static string Join(string first, string second) => JoinFilled(" ", first, second);
 
