@@ -1,7 +1,9 @@
 using Pelvora.Reports;
 using Pelvora.Reports.Wendraxo_App_PDF;
 using Pelvora.Tests.Photos;
+using Pelvora.Ui;
 using Xunit;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Tests.Reports;
 
@@ -109,6 +111,37 @@ public sealed class ErgebnisberichtTests
     }
 
     [Fact]
+    public void TheSummaryOfAHouseStandsInLine()
+    {
+        string[] values = ["Einfamilienhaus", "10,5 m", "01.01.2024 - 31.12.2024"];
+        var body = GUIController.AddLine("Haustyp", values[0]) + GUIController.AddLine("\tWand A", values[1]) + GUIController.AddLine("\tPeriode", values[2]);
+        List<double> widths = [];
+        var page = ReportText.WritePlaced(pdf =>
+        {
+            pdf.Create_Quindara_PDF(Haus([], body, ProgrammKontext.Zusammenfassung));
+            widths = [.. values.Select(value => pdf.Measure(value, 12))];
+        })[^1];
+
+        var edges = values.Zip(widths, (value, width) => page.Single(text => text.Text == value).X + width).ToList();
+        Assert.InRange(edges.Max() - edges.Min(), 0, 0.1);
+        Assert.Equal(["Haustyp", "    Wand A", "    Periode"], page[^6..].Select(text => text.Text).Except(values));
+    }
+
+    [Fact]
+    public void NoHeadingOfTheSummaryStandsAloneAtTheFootOfAPage()
+    {
+        var row = GUIController.AddLine("Baujahr", "1962");
+        foreach (var before in Enumerable.Range(25, 15))
+        {
+            var body = string.Concat(Enumerable.Repeat(row, before)) + $"\nDie Abmessungen\n----\nWandlängen:\n{row}\nVerbrauch 1\n{row}";
+            var pages = ReportText.Write(pdf => pdf.Create_Quindara_PDF(Haus([], body, ProgrammKontext.Zusammenfassung)));
+
+            Assert.All(pages[4..], page => Assert.Equal("1962", page[^1]));
+            Assert.Equal(before + 2, pages.Sum(page => page.Count(text => text == "1962")));
+        }
+    }
+
+    [Fact]
     public void ADamagedPhotoIsNamedAndTheOthersFollow()
     {
         IReadOnlyList<int> missing = [];
@@ -134,9 +167,10 @@ public sealed class ErgebnisberichtTests
         Assert.Equal((printedWidth, printedHeight), (picture.Width, picture.Height));
     }
 
-    private static Ergebnisdaten Haus(IReadOnlyList<IRaum> raeume, string? notiz = null, params byte[]?[] fotos) => new(
+    private static Ergebnisdaten Haus(IReadOnlyList<IRaum> raeume, string? notiz = null, ProgrammKontext kontext = ProgrammKontext.Projekt,
+        params byte[]?[] fotos) => new(
         new IAdresse(), new IAdresse(), new IAdresse(), new IAdresse(), new IAdresse(), [s_erdgeschoss], raeume,
-        notiz is null ? [] : [new IProjectNote { Header = "Notiz", Body = notiz }],
+        notiz is null ? [] : [new IProjectNote { Header = "Notiz", Body = notiz, OwnerType = kontext }],
         [.. fotos.Select(foto => new IMedia { Image = () => foto })], new IZusatzData { Bezeichnung = "Haus" });
 
     private static IRaum Raum(int number) => new()

@@ -11,9 +11,7 @@ namespace Pelvora.Photos;
 /// keep them in line.</summary>
 internal static class Notizspalten
 {
-    // As the summary writes its lines.
-    private const int LabelLength = 20;
-    private const int ShortestLine = 41;
+    // As the summary writes its headings.
     private const int UnderlineLength = 46;
 
     /// <summary>The text of a note as it is shown.</summary>
@@ -25,10 +23,9 @@ internal static class Notizspalten
 
     private static string Align(string line)
     {
-        if (line.Length < ShortestLine || line[LabelLength] != ' ' || line[LabelLength - 1] != ' ' && line[LabelLength + 1] != ' ')
+        if (Notizzeile.Read(line) is not (var label, var value))
             return line;
 
-        var (label, value) = (line[..LabelLength].TrimEnd(), line[LabelLength..].Trim());
         var free = Measure(new string('-', UnderlineLength)) - Measure(label) - Measure(value);
         return label + new string(' ', (int)Math.Max(2, Math.Round(free / Measure(" ")))) + value;
     }

@@ -74,6 +74,7 @@ public sealed partial record Ergebnisdaten
     {
         Body = notiz.Body,
         Header = notiz.Header,
+        OwnerType = notiz.OwnerType,
         StampCreate = notiz.StampCreate,
     };
 

@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Reports.Wendraxo_App_PDF;
 using static Pelvora.Reports.ReportColours;
 
@@ -14,6 +15,11 @@ public sealed partial class SimplePDF
 
     /// <summary>A higher photo stands lower on its page.</summary>
     private const double HighPhoto = 500;
+
+    private const string ColumnGap = "  ";
+
+    /// <summary>Under the headings in the summary of the house. Its columns are as wide.</summary>
+    private static readonly string s_underline = new('-', 64);
 
     private static readonly PdfTableLook s_raumlisteLook = new(22, 15, 9, true, Ink, Olive, 14, 11, Shrinks: true);
 
@@ -168,16 +174,56 @@ public sealed partial class SimplePDF
         foreach (var notiz in notizen)
         {
             // The bar stays with the first line of its text.
-            Ensure(FitBar(notiz.Header).Lines.Count + 1);
+            var lines = BreakNotiz(notiz);
+            Ensure(FitBar(notiz.Header).Lines.Count + CountHeading(lines, 0) + 1);
             line += DrawSingleRectangle(line, notiz.Header, fassung.MitHeizlast ? Date(notiz.StampCreate) : DateOrToday(notiz.StampCreate));
-            foreach (var text in SplitLines(notiz.Body).SelectMany(text => Wrap(text, RightEdge - TextInBar, 12)))
+            foreach (var (index, (text, value)) in lines.Index())
             {
-                Ensure(1);
-                DrawText(TextInBar, GetYPosInLine(line++), text);
+                if (line > LastLine && text.Length == 0 && value is null)
+                    continue; // a blank line begins no page
+
+                Ensure(CountHeading(lines, index) + 1);
+                DrawText(TextInBar, GetYPosInLine(line), text);
+                if (value is not null)
+                {
+                    var width = Math.Max(Measure(s_underline, 12), Measure(text + ColumnGap + value, 12));
+                    DrawText(TextInBar + width, GetYPosInLine(line), value, align: 1);
+                }
+
+                line++;
             }
 
             line++;
         }
+    }
+
+    /// <summary>The lines of a note. In the summary of the house those in columns have a value, too.</summary>
+    private List<(string Text, string? Value)> BreakNotiz(IProjectNote notiz)
+    {
+        const double Width = RightEdge - TextInBar;
+        var isSummary = notiz.OwnerType == EnumClasses.ProgrammKontext.Zusammenfassung;
+        var lines = new List<(string Text, string? Value)>();
+        foreach (var line in SplitLines(notiz.Body))
+        {
+            if (isSummary && Notizzeile.Read(line) is (var label, var value) && Measure(label + ColumnGap + value, 12) <= Width)
+                lines.Add((label, value));
+            else if (isSummary && line.Length > 0 && line.All(sign => sign == '-'))
+                lines.Add((s_underline, null));
+            else
+                lines.AddRange(Wrap(line, Width, 12).Select(text => (text, (string?)null)));
+        }
+
+        return lines;
+    }
+
+    /// <summary>How many lines from this one on are the heading of a line in columns, and stay with it.</summary>
+    private static int CountHeading(List<(string Text, string? Value)> lines, int index)
+    {
+        if (index > 0 && lines[index - 1].Text.Length > 0)
+            return 0; // it was kept together from its first line on
+
+        var count = lines.Skip(index).TakeWhile(line => line is { Text.Length: > 0, Value: null }).Count();
+        return index + count < lines.Count && lines[index + count].Value is not null ? count : 0;
     }
 
     /// <summary>Texts come from every system, with its own line ends.</summary>

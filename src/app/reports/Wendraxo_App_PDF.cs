@@ -46,6 +46,7 @@ public sealed class IProjectNote
 {
     public string Body { get; set; } = "";
     public string Header { get; set; } = "";
+    public ProgrammKontext OwnerType { get; set; }
     public DateTime StampCreate { get; set; }
 }
 
