@@ -96,6 +96,40 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
         Assert.Equal("Lindner", Read(file)[0][0]);
     }
 
+    [AvaloniaTheory]
+    [InlineData("Ja", null)] // Escape while the address is entered
+    [InlineData("Nein", "Abbrechen")]
+    [InlineData("Nein", "Heizlast", "Abbrechen")]
+    [InlineData("Nein", "Heizlast", null)]
+    public void TheWayToAReportCanBeLeftAnywhere(params string?[] buttons)
+    {
+        m_haus.AddRaum(0, 0, 5, 5);
+        RaumController.AskForBericht(pShowEmail: false);
+        foreach (var button in buttons)
+        {
+            if (button is null)
+                m_window.Press(PhysicalKey.Escape);
+            else
+                m_window.Click(m_window.Button(button));
+        }
+
+        Assert.Null(PopUpManager.ActivePopUp);
+        Assert.False(LoadingScreen.IsActive);
+        Assert.Empty(m_opened);
+    }
+
+    [AvaloniaFact]
+    public void TheQuestionForAReportIsLeftInTheUsersLanguage()
+    {
+        I18n.Language = 1;
+        DataManager.Instance.UserAdresse!.Ort = "Bamberg";
+        m_haus.AddRaum(0, 0, 5, 5);
+        RaumController.AskForBericht(pShowEmail: false);
+        m_window.Click(m_window.Button("Cancel"));
+
+        Assert.Null(PopUpManager.ActivePopUp);
+    }
+
     [AvaloniaFact]
     public void WithoutRoomsOnTheGroundStoreyThereIsNoReport()
     {

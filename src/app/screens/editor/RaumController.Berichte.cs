@@ -79,7 +79,8 @@ public sealed partial class RaumController
 
     /// <summary>Lets the user choose between the summary and the heat-load report.</summary>
     private static void Ask(I18n_String title, I18n_String question, string heizlast, Action<PDF_DocumentType> create) =>
-        MessageManager.ShowMessageBox(title, question, MessageBox.Type.CUSTOM, Zusammenfassung, heizlast).OnResultReceived += (result, button) =>
+        MessageManager.ShowMessageBox(
+            title, question, MessageBox.Type.CUSTOM, Zusammenfassung, heizlast, hasCancelButton: true).OnResultReceived += (result, button) =>
         {
             if (result == MessageBox.Result.CUSTOM)
                 create(button == heizlast ? PDF_DocumentType.WENDRAXO_AusdruckErgebnisse : PDF_DocumentType.Quindara_Ergebnisse);

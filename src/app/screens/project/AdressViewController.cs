@@ -14,7 +14,7 @@ public sealed class AdressViewController() : ViewController(s_title)
     private readonly ProjektdatenViewModel _ProjektViewModel = new();
 
     /// <summary>Lets the user enter it half-way through something else.</summary>
-    /// <param name="goOn">Called when the pop-up closes.</param>
+    /// <param name="goOn">Called on OK. The back key ends the other thing, too; what was entered stays.</param>
     public static void ShowPopUp(Action goOn)
     {
         const double Width = 724; // whole units for each of three columns
@@ -22,8 +22,9 @@ public sealed class AdressViewController() : ViewController(s_title)
         viewModel.Initialize(DataManager.Instance.UserAdresse);
         var felder = new Adressdaten { DataContext = viewModel, Width = Width, Margin = new Thickness(20, 8, 20, 20) };
         felder.KeyDown += (_, e) => e.Handled |= e.Key == Key.Enter; // ends a field, not the address
-        var popUp = PopUpManager.ShowCustomPanel(
-            felder, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK, PopUpManager.ButtonPosition.Bottom, s_title);
+        var popUp = PopUpManager.Open(new PopUp { Dismissed = () => { } }, shown => shown.ShowCustomPanel(
+            felder, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK, PopUpManager.ButtonPosition.Bottom, s_title,
+            [], fadeOverlay: true));
         popUp.OnOkButtonClicked += goOn;
         popUp.OnDestroyed += viewModel.Dispose;
     }

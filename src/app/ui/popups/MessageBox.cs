@@ -14,7 +14,7 @@ public sealed class MessageBox
     public const string YES_STRING = "Ja";
     public const string NO_STRING = "Nein";
 
-    internal MessageBox(I18n_String title, I18n_String message, Type type, string customButton1, string customButton2)
+    internal MessageBox(I18n_String title, I18n_String message, Type type, string customButton1, string customButton2, bool hasCancelButton)
     {
         string[] customButtons = [.. new[] { customButton1, customButton2 }.Where(text => !string.IsNullOrEmpty(text))];
         if (!Enum.IsDefined(type) || (type == Type.CUSTOM && customButtons.Length == 0))
@@ -23,7 +23,12 @@ public sealed class MessageBox
         // An alert has the buttons of the pop-up style of the same number.
         var style = (PopUpManager.PopUpStyle)type;
         var sign = type == Type.YES_NO ? PopUpManager.MessageType.Question : PopUpManager.MessageType.Info;
-        var popUp = new PopUp { HasGermanButtons = true, Dismissed = () => Report(Result.CANCEL, "") };
+        var popUp = new PopUp
+        {
+            HasGermanButtons = type != Type.CUSTOM,
+            HasCancelButton = hasCancelButton,
+            Dismissed = () => Report(Result.CANCEL, ""),
+        };
         popUp.OnOkButtonClicked += () => Report(type == Type.YES_NO ? Result.YES : Result.OK, type == Type.YES_NO ? YES_STRING : OK_STRING);
         popUp.OnCancelButtonClicked += () => Report(type == Type.YES_NO ? Result.NO : Result.CANCEL, type == Type.YES_NO ? NO_STRING : CANCEL_STRING);
         popUp.OnCustomButtonClicked += (text, _) => Report(Result.CUSTOM, text);

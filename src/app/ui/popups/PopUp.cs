@@ -43,6 +43,9 @@ public sealed class PopUp
     /// <summary>The buttons of the styles are German in both languages.</summary>
     internal bool HasGermanButtons { get; init; }
 
+    /// <summary>Beside buttons of its own there is one to give up.</summary>
+    internal bool HasCancelButton { get; init; }
+
     public event Action? OnOkButtonClicked;
 
     public event Action? OnCancelButtonClicked;
@@ -110,6 +113,9 @@ public sealed class PopUp
             var (text, position) = (texts[i], i);
             yield return (new I18n_String(text), false, () => CustomButtonClicked(text, position));
         }
+
+        if (HasCancelButton)
+            yield return (s_cancel, true, CancelClicked);
     }
 
     // Enter.
