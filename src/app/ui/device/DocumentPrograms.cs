@@ -7,8 +7,9 @@ namespace Pelvora.Ui;
 /// opens a file.</summary>
 public sealed class DocumentPrograms : IDocumentPrograms
 {
-    // A program that still runs then has opened its window.
-    private const int PatienceMs = 5000;
+    // Where the system's services do not answer, the search for a program takes that long before it fails. One that still runs then has
+    // opened its window.
+    private const int PatienceMs = 60_000;
 
     public Task<bool> OpenPDF(string file) => Open(file);
 
