@@ -5,6 +5,7 @@ using Avalonia.Threading;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
+using Pelvora.Reports;
 using Pelvora.Scene;
 using Pelvora.Screens;
 using Pelvora.Ui;
@@ -79,6 +80,7 @@ public sealed partial class MainWindow : Window
             m_stage.Build(); // otherwise when somebody asks for it
         ShaderCache.Secure();
         GlobalMonobehaviour.Instance.Start("looking after the project file", _ => CareForDatabase());
+        GlobalMonobehaviour.Instance.Start("deleting old copies of reports", _ => Task.Run(Mailkopien.DeleteOld));
     }
 
     // A double click on the way out of a side presses nothing on the one that has come meanwhile.

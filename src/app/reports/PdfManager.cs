@@ -113,16 +113,7 @@ public sealed class PdfManager
         using var content = new MemoryStream();
         pdf.Save(content);
         AppFolders.Write(file, content.ToArray());
-        return new Bericht(zustellung is { ShowPDF: false, ShowEmail: true } ? CopyForMail(file) : file, pdf.FehlendeFotos);
-    }
-
-    /// <summary>Mail programs may read an attachment only when the message is sent, and another report may have been written by then.</summary>
-    private static string CopyForMail(string file)
-    {
-        var folder = Directory.CreateDirectory(Path.Combine(AppFolders.Pdf, "E-Mail", $"{DateTime.Now:yyyy-MM-dd HH-mm-ss-fff}"));
-        var copy = Path.Combine(folder.FullName, Path.GetFileName(file));
-        File.Copy(file, copy);
-        return copy;
+        return new Bericht(zustellung is { ShowPDF: false, ShowEmail: true } ? Mailkopien.Create(file) : file, pdf.FehlendeFotos);
     }
 
     private async Task ShowOrPrintPDF(string file, Zustellung zustellung)
