@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Tests.Storage;
 using Xunit;
@@ -59,6 +60,44 @@ public sealed class ZweiHaeuserTests : IDisposable
         Assert.Single(Data.LoadTervanaHaus().Geschosse);
         Assert.Equal(2, Data.LoadHaus().Geschosse.Count);
         Assert.Equal(both, TestDatabase.Dump());
+    }
+
+    /// <summary>Also when somebody has looked at the other way before, and found nothing to enter there.</summary>
+    [Theory]
+    [InlineData(1964, "1958-1968", 1.4, false)]
+    [InlineData(1964, "1958-1968", 1.4, true)]
+    [InlineData(1880, "bis 1918", 1.7, false)]
+    public void AHouseBeginsWithTheYearAndClassEnteredForTheOther(int baujahr, string baualter, float aussenwand, bool isSeenBefore)
+    {
+        if (isSeenBefore)
+            Data.LoadTervanaHaus();
+        Data.LoadHaus();
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, baujahr);
+        var rooms = Data.LoadTervanaHaus();
+        Assert.Equal((baujahr, baualter), (rooms.Baujahr, rooms.Current_Typologie.Baualter));
+        Assert.False(Haus.IsTervanaErfasst(m_projekt.Projekt));
+
+        Data.Current_Projekt = new Projekt();
+        if (isSeenBefore)
+            Data.LoadHaus();
+        Data.LoadTervanaHaus().Baujahr = baujahr;
+        Data.LoadHaus();
+        Assert.Equal((baujahr, aussenwand), (Data.Current_Bauteile!.Baujahr, (float)Data.Current_Bauteile.UWert_AussenWand));
+    }
+
+    [Fact]
+    public void AYearThatNobodyEnteredStaysWhereItIsAndAnEnteredOneIsKept()
+    {
+        Data.LoadHaus();
+        MessageHandler.Instance.SetUWert_AussenWand(Sender.GUI, 0.2);
+        Assert.Equal(2016, Data.LoadTervanaHaus().Baujahr);
+        Data.LoadHaus();
+        Assert.Equal(1995, Data.Current_Bauteile!.Baujahr);
+
+        // Entered although it stood there: the row has been edited since.
+        TestDatabase.Execute("UPDATE Haus SET StampCreate = '2020-01-01 12:00:00.+01:00'");
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
+        Assert.Equal(2016, Data.LoadTervanaHaus().Baujahr);
     }
 
     [Fact]

@@ -106,7 +106,8 @@ public abstract class Record(string table)
     }
 
     /// <summary>Several values with one write to the row. Throws when it is refused; the record then holds again what the file holds.</summary>
-    protected void SetTogether(Action setValues)
+    /// <param name="isEdit">Somebody has entered them.</param>
+    protected void SetTogether(Action setValues, bool isEdit = true)
     {
         if (m_group is not null)
         {
@@ -118,7 +119,7 @@ public abstract class Record(string table)
         try
         {
             using var transaction = DbManager.Instance.OpenTransaction();
-            WriteTogether(isEdit: true, setValues);
+            WriteTogether(isEdit, setValues);
             DbManager.Instance.StampProjekt();
             transaction.Commit();
         }

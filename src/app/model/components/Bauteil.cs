@@ -8,6 +8,7 @@ namespace Pelvora.Model;
 public sealed class Bauteil : HubRecord
 {
     private const string Table = "Bauteil";
+    private const int StandardBaujahr = 1995;
 
     // The year that stands for each class, which is also the first of the class; the oldest has no first year.
     private static readonly int[] s_baujahre = [1900, 1919, 1949, 1958, 1969, 1979, 1984, 1995];
@@ -79,9 +80,20 @@ public sealed class Bauteil : HubRecord
 
     public HausTypologie Typologie => GetTypologieFromBaujahr(Baujahr);
 
+    private UWerte Held => new(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
+
+    /// <summary>Somebody has entered the year, or chosen its class.</summary>
+    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.IsVonKlasse;
+
     /// <summary>The components of a house; with the usual values when it has none yet.</summary>
     public static Bauteil Open(Guid pHausUUID) =>
         ReadChildren(Table, nameof(Haus_UUID), pHausUUID) is [var row, ..] ? new Bauteil(row) : new Bauteil(pHausUUID);
+
+    /// <summary>The year of construction that somebody has entered for a house; none while a new house's own stands there.</summary>
+    internal static int? FindBaujahr(Guid pHausUUID) =>
+        ReadChildren(Table, nameof(Haus_UUID), pHausUUID) is [var row, ..] && new Bauteil(row) is { IsBaujahrErfasst: true } bauteile
+            ? bauteile.Baujahr
+            : null;
 
     public static HausTypologie GetTypologieFromBaujahr(int pBaujahr) =>
         (HausTypologie)Math.Max(0, Array.FindLastIndex(s_baujahre, first => first <= pBaujahr));
@@ -96,6 +108,13 @@ public sealed class Bauteil : HubRecord
         m_eigene = UWerte.None;
     }
 
+    /// <summary>The year of the project's other house, until somebody has entered something here.</summary>
+    internal void BeginWith(int baujahr)
+    {
+        if (!IsBaujahrErfasst && StampEdit == StampCreate)
+            ChangeBaujahr(baujahr);
+    }
+
     protected override void SetDefaultValues()
     {
         (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Anfang;
@@ -103,7 +122,7 @@ public sealed class Bauteil : HubRecord
         UWert_Fenster_Doppel = 2.7;
         UWert_Fenster_Waermeschutz = 1.3;
         Daemmung_Dach = Daemmung_ObersteGeschossDecke = Daemmung_AussenWand = Daemmung_KellerDecke = 4;
-        Baujahr = 1995;
+        Baujahr = StandardBaujahr;
     }
 
     /// <summary>The year as it is entered. In another construction class the components get its usual U-values; one that was insulated or
@@ -117,7 +136,7 @@ public sealed class Bauteil : HubRecord
             return;
         }
 
-        var held = new UWerte(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
+        var held = Held;
         // A house gets them all at once, so one alone that fits was typed.
         var usual = before == HausTypologie.b1995 && held.CountSame(UWerte.Anfang) > held.CountSame(UWerte.Of(before))
             ? UWerte.Anfang

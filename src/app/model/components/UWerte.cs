@@ -11,6 +11,7 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
 
     // Between a number and what the file makes of it. A typed 0.8 lies further from the usual 0.8f.
     private const double Rounding = 1e-12;
+    private const int TypedDecimals = 6;
 
     /// <summary>From the newest class to the oldest.</summary>
     // Stored projects and other programs know them as single-precision numbers.
@@ -30,6 +31,9 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     public static readonly UWerte Anfang = new(0.24, 0.24, 0.24, 0.3);
 
     public static readonly UWerte None = new(double.NaN, double.NaN, double.NaN, double.NaN);
+
+    /// <summary>One of them at least was given with a class: nobody types the digits that a single-precision number has at its end.</summary>
+    public bool IsVonKlasse => All.Any(uWert => !IsSame(uWert, Math.Round(uWert, TypedDecimals)));
 
     private double[] All => [Dach, Geschossdecke, Aussenwand, Kellerdecke];
 

@@ -42,6 +42,8 @@ public sealed partial class DataManager
         {
             var haus = Haus.Open(projekt);
             var bauteile = Bauteil.Open(haus.UUID);
+            if (Haus.FindTervanaBaujahr(projekt) is { } baujahr)
+                bauteile.BeginWith(baujahr);
             var anlagentechnik = Anlagentechnik.Open(haus.UUID);
             transaction.Commit();
             (Current_Haus, Current_Bauteile, Current_Anlagentechnik) = (haus, bauteile, anlagentechnik);

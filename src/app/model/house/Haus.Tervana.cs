@@ -47,6 +47,11 @@ public sealed partial class Haus
             || rows.Tables.Values.SelectMany(table => table).Any(row => row.GetText("StampEdit") != row.GetText("StampCreate"));
     }
 
+    /// <summary>The year of construction that somebody has entered for the rooms of a project; none while a new house's own stands there.
+    /// Throws when that cannot be read.</summary>
+    public static int? FindTervanaBaujahr(Projekt projekt) =>
+        FindRow(projekt, isTervana: true)?.GetInt(nameof(Baujahr)) is { } baujahr and not (0 or TervanaBaujahr) ? baujahr : null;
+
     /// <summary>The house of a project whose rooms are drawn or, in the questionnaire, captured by forms; a new one when the project has none
     /// yet. Throws when its rows cannot be read or made; nothing has then changed.</summary>
     public static Haus OpenTervana(Projekt projekt, bool erfassungsbogen)
@@ -67,6 +72,8 @@ public sealed partial class Haus
         }
 
         haus.AddFloorTervana(1); // an older program may have been stopped before it made one
+        if (FindRow(projekt, isTervana: false) is { } other && Bauteil.FindBaujahr(other.GetGuid(nameof(UUID))) is { } baujahr)
+            haus.BeginWith(baujahr);
 
         if (!erfassungsbogen)
         {
@@ -131,6 +138,22 @@ public sealed partial class Haus
         if (Baujahr < klasse.BaujahrVon || Baujahr > klasse.BaujahrBis)
             Baujahr = klasse.BaujahrVon > 0 ? klasse.BaujahrVon : AeltestesBaujahr;
     });
+
+    /// <summary>The year of the project's other house, and its class, until somebody has entered one here.</summary>
+    private void BeginWith(int baujahr)
+    {
+        if (Baujahr != TervanaBaujahr || StampEdit != StampCreate)
+            return;
+
+        SetTogether(
+            () =>
+            {
+                Current_Typologie = TervanaDaten.GetTypologieArray(Typologie, Typologie_GebaeudeTyp)
+                    .Last(klasse => klasse.BaujahrVon <= Math.Max(baujahr, AeltestesBaujahr));
+                Baujahr = baujahr;
+            },
+            isEdit: false);
+    }
 
     private void SetTervanaDefaults()
     {
