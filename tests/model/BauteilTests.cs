@@ -55,7 +55,8 @@ public sealed class BauteilTests : IDisposable
     [InlineData("1964", "1,4 0,8 1,4 1")]
     [InlineData("1964 1990", "0,4 0,3 0,6 0,6")]
     [InlineData("1964 2020", "0,3 0,3 0,5 0,6")]
-    [InlineData("2020", "0,24 0,24 0,24 0,3")] // the same class
+    [InlineData("1998", "0,3 0,3 0,5 0,6")] // the class that a new house begins in
+    [InlineData("1964 1998 2020", "0,3 0,3 0,5 0,6")]
     [InlineData("1900 1964 1980", "0,5 0,4 0,8 0,8")]
     public void UValuesFollowTheClassOfTheYear(string years, string uWerte)
     {
@@ -86,6 +87,59 @@ public sealed class BauteilTests : IDisposable
         }
 
         Assert.Equal($"1,4 0,8 {typed.DoubleToString("0.##")} 0,3", UWerte);
+    }
+
+    [Theory]
+    [InlineData("2020", 0.2)]
+    [InlineData("2020", 0.5)] // the usual one
+    [InlineData("1964 1998 2020", 0.24)] // that of a new house
+    public void ATypedUValueStaysWithinItsClass(string years, double typed)
+    {
+        Data.LoadHaus();
+        foreach (var year in years.Split(' '))
+        {
+            Hub.SetUWert_AussenWand(Sender.GUI, typed);
+            Hub.SetHausBaujahr(Sender.GUI, int.Parse(year));
+            m_test.Restart();
+            Data.LoadHaus();
+        }
+
+        Assert.Equal($"0,3 0,3 {typed.DoubleToString("0.##")} 0,6", UWerte);
+    }
+
+    /// <summary>The outer wall of a house, insulated after the first years and again without after the others.</summary>
+    [Theory]
+    [InlineData("1964", "1990", null, "1,4", "0,6")]
+    [InlineData("", "1964", null, "0,24", "1,4")]
+    [InlineData("", "1998", null, "0,24", "0,5")]
+    [InlineData("1998", "1964 1970", null, "0,5", "1")]
+    [InlineData("1964", "1990", 0.24, "0,24", "0,24")] // typed
+    [InlineData("1964", "1990", 0.5, "0,5", "0,5")]
+    [InlineData("", "", null, "0,24", "0,24")] // no class yet
+    public void WithoutItsInsulationAComponentHasTheUValueOfTheClassAgain(
+        string before, string meanwhile, double? typed, string insulated, string after)
+    {
+        Data.LoadHaus();
+        Enter(before);
+        Hub.SetDaemmung_AussenWand_Checked(Sender.GUI, true);
+        if (typed is { } uWert)
+            Hub.SetUWert_AussenWand(Sender.GUI, uWert);
+        Enter(meanwhile);
+        Assert.Equal(insulated, UWerte.Split(' ')[2]);
+        var shown = 0.0;
+        Hub.setUWert_AussenWand.Add((_, value, _) => shown = value);
+        Hub.SetDaemmung_AussenWand_Checked(Sender.GUI, false);
+        Assert.Equal((after, after == insulated), (UWerte.Split(' ')[2], shown == 0));
+
+        void Enter(string years)
+        {
+            foreach (var year in years.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                Hub.SetHausBaujahr(Sender.GUI, int.Parse(year));
+                m_test.Restart();
+                Data.LoadHaus();
+            }
+        }
     }
 
     [Fact]

@@ -27,21 +27,26 @@ public sealed class Bauteil : HubRecord
     {
         var hub = MessageHandler.Instance;
         Bind(hub.setUWert_Dach, hub.SetUWert_Dach, () => UWert_Dach, value => UWert_Dach = value);
-        Bind(hub.setDaemmung_Dach_Checked, hub.SetDaemmung_Dach_Checked, () => isDaemmung_Dach, value => isDaemmung_Dach = value);
+        BindDaemmung(hub.setDaemmung_Dach_Checked, hub.SetDaemmung_Dach_Checked,
+            () => isDaemmung_Dach, value => isDaemmung_Dach = value,
+            werte => werte.Dach, value => UWert_Dach = value);
         Bind(hub.setDaemmung_Dach, hub.SetDaemmung_Dach, () => Daemmung_Dach, value => Daemmung_Dach = value);
         Bind(hub.setUWert_ObersteGeschossDecke, hub.SetUWert_ObersteGeschossDecke,
             () => UWert_ObersteGeschossDecke, value => UWert_ObersteGeschossDecke = value);
-        Bind(hub.setDaemmung_ObersteGeschossDecke_Checked, hub.SetDaemmung_ObersteGeschossDecke_Checked,
-            () => isDaemmung_ObersteGeschossDecke, value => isDaemmung_ObersteGeschossDecke = value);
+        BindDaemmung(hub.setDaemmung_ObersteGeschossDecke_Checked, hub.SetDaemmung_ObersteGeschossDecke_Checked,
+            () => isDaemmung_ObersteGeschossDecke, value => isDaemmung_ObersteGeschossDecke = value,
+            werte => werte.Geschossdecke, value => UWert_ObersteGeschossDecke = value);
         Bind(hub.setDaemmung_ObersteGeschossDecke, hub.SetDaemmung_ObersteGeschossDecke,
             () => Daemmung_ObersteGeschossDecke, value => Daemmung_ObersteGeschossDecke = value);
         Bind(hub.setUWert_AussenWand, hub.SetUWert_AussenWand, () => UWert_AussenWand, value => UWert_AussenWand = value);
-        Bind(hub.setDaemmung_AussenWand_Checked, hub.SetDaemmung_AussenWand_Checked,
-            () => isDaemmung_AussenWand, value => isDaemmung_AussenWand = value);
+        BindDaemmung(hub.setDaemmung_AussenWand_Checked, hub.SetDaemmung_AussenWand_Checked,
+            () => isDaemmung_AussenWand, value => isDaemmung_AussenWand = value,
+            werte => werte.Aussenwand, value => UWert_AussenWand = value);
         Bind(hub.setDaemmung_AussenWand, hub.SetDaemmung_AussenWand, () => Daemmung_AussenWand, value => Daemmung_AussenWand = value);
         Bind(hub.setUWert_KellerDecke, hub.SetUWert_KellerDecke, () => UWert_KellerDecke, value => UWert_KellerDecke = value);
-        Bind(hub.setDaemmung_KellerDecke_Checked, hub.SetDaemmung_KellerDecke_Checked,
-            () => isDaemmung_KellerDecke, value => isDaemmung_KellerDecke = value);
+        BindDaemmung(hub.setDaemmung_KellerDecke_Checked, hub.SetDaemmung_KellerDecke_Checked,
+            () => isDaemmung_KellerDecke, value => isDaemmung_KellerDecke = value,
+            werte => werte.Kellerdecke, value => UWert_KellerDecke = value);
         Bind(hub.setDaemmung_KellerDecke, hub.SetDaemmung_KellerDecke, () => Daemmung_KellerDecke, value => Daemmung_KellerDecke = value);
         Bind(hub.setUWert_Fenster_Einfach, hub.SetUWert_Fenster_Einfach,
             () => UWert_Fenster_Einfach, value => UWert_Fenster_Einfach = value);
@@ -125,20 +130,20 @@ public sealed class Bauteil : HubRecord
         Baujahr = StandardBaujahr;
     }
 
-    /// <summary>The year as it is entered. In another construction class the components get its usual U-values; one that was insulated or
-    /// given a U-value of its own keeps that.</summary>
+    /// <summary>The year as it is entered. With the first one, and in another construction class, the components get its usual U-values;
+    /// one that was insulated or given a U-value of its own keeps that.</summary>
     private void ChangeBaujahr(int baujahr)
     {
         var (before, after) = (Typologie, GetTypologieFromBaujahr(baujahr));
-        if (before == after)
+        if (before == after && IsBaujahrErfasst)
         {
             Baujahr = baujahr;
             return;
         }
 
-        var held = Held;
+        var (held, next) = (Held, UWerte.Of(after));
         // A house gets them all at once, so one alone that fits was typed.
-        var usual = before == HausTypologie.b1995 && held.CountSame(UWerte.Anfang) > held.CountSame(UWerte.Of(before))
+        var usual = before == HausTypologie.b1995 && !held.IsVonKlasse && held.CountSame(UWerte.Anfang) > held.CountSame(UWerte.Of(before))
             ? UWerte.Anfang
             : UWerte.Of(before);
         var eigene = new UWerte(
@@ -149,11 +154,25 @@ public sealed class Bauteil : HubRecord
         SetTogether(() =>
         {
             Baujahr = baujahr;
-            (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = eigene.Or(UWerte.Of(after));
+            (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = eigene.Or(next);
         });
         m_eigene = eigene;
 
-        double FindEigenen(bool isGedaemmt, Func<UWerte, double> get) =>
-            isGedaemmt || !UWerte.IsSame(get(held), get(usual)) || UWerte.IsSame(get(held), get(m_eigene)) ? get(held) : double.NaN;
+        double FindEigenen(bool isGedaemmt, Func<UWerte, double> get)
+        {
+            var uWert = get(held);
+            if (!UWerte.IsSame(uWert, get(usual)) || UWerte.IsTyped(uWert) && UWerte.IsSame(uWert, get(m_eigene)))
+                return uWert;
+            return isGedaemmt && !UWerte.IsSame(uWert, get(next)) ? UWerte.Keep(uWert) : double.NaN;
+        }
     }
+
+    /// <summary>Without its insulation a component has the usual U-value of the house's class again, unless its own was typed.</summary>
+    private void BindDaemmung(MessageHandler.HandlerList<bool> handlers, MessageReceiver<bool> send, Func<bool> get, Action<bool> set,
+        Func<UWerte, double> getUWert, Action<double> setUWert) => Bind(handlers, send, get, value => SetTogether(() =>
+        {
+            if (get() && !value && !UWerte.IsTyped(getUWert(Held)))
+                setUWert(getUWert(UWerte.Of(Typologie)));
+            set(value);
+        }));
 }

@@ -32,14 +32,21 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
 
     public static readonly UWerte None = new(double.NaN, double.NaN, double.NaN, double.NaN);
 
-    /// <summary>One of them at least was given with a class: nobody types the digits that a single-precision number has at its end.</summary>
-    public bool IsVonKlasse => All.Any(uWert => !IsSame(uWert, Math.Round(uWert, TypedDecimals)));
+    /// <summary>One of them at least was given with a class.</summary>
+    public bool IsVonKlasse => !All.All(IsTyped);
 
     private double[] All => [Dach, Geschossdecke, Aussenwand, Kellerdecke];
 
     public static UWerte Of(HausTypologie typologie) => Klassen[HausTypologie.b1995 - typologie];
 
     public static bool IsSame(double one, double other) => Math.Abs(one - other) < Rounding;
+
+    /// <summary>Not given with a class: nobody types the digits that a single-precision number has at its end. Some usual values have
+    /// none.</summary>
+    public static bool IsTyped(double uWert) => IsSame(uWert, Math.Round(uWert, TypedDecimals));
+
+    /// <summary>A usual value for another class, where it would otherwise pass for a typed one. It reads the same.</summary>
+    public static double Keep(double uWert) => IsTyped(uWert) ? MathF.BitIncrement((float)uWert) : uWert;
 
     /// <summary>With the others where it has none.</summary>
     public UWerte Or(UWerte others) => new(
