@@ -119,6 +119,46 @@ public sealed class GrundformTests : IDisposable
         Assert.False(haus.Beruehrungsflaeche_A_Checked);
     }
 
+    /// <summary>Left and right neighbour of a terraced house, after a side was given another length.</summary>
+    [Theory]
+    [InlineData(HouseTypes.R_House, WandTypen.B_Seite, 12, 12, 12)]
+    [InlineData(HouseTypes.R_House, WandTypen.B_Seite, 5.3, 5.3, 5.3)]
+    [InlineData(HouseTypes.T_House, WandTypen.B_Seite, 12, 12, 12)]
+    [InlineData(HouseTypes.L_House, WandTypen.D_Seite, 9.1, 9.1, 19.1)] // the right one stands at the sum of D and F
+    [InlineData(HouseTypes.U_House, WandTypen.D_Seite, 21.5, 31.5, 30)]
+    public void WhatTouchesAsAWholeGoesOnDoingSo(HouseTypes form, WandTypen seite, double laenge, double left, double right)
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        haus.SetHouse(form);
+        haus.HausLage = HouseSituation.Reihenhaus;
+        foreach (var length in (double[])[laenge + 1.15, laenge])
+        {
+            Hub.Wandlaenge(seite).Send(Sender.GUI, length, 1);
+            haus = DataManager.Instance.LoadHaus();
+        }
+
+        Assert.Equal((left, right), (Beruehrt(NebengebaeudeTyp.Left), Beruehrt(NebengebaeudeTyp.Right)));
+
+        double Beruehrt(NebengebaeudeTyp typ) => Math.Round(haus.GetBeruehrungsflaeche(Grundform.Nachbarseite(form, typ)), 9);
+    }
+
+    [Fact]
+    public void AShorterStretchStaysAsItWasEnteredWhereverItFits()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        haus.HausLage = HouseSituation.Reihenhaus;
+        Hub.SetBeruehrungsflaeche_B(Sender.Object, 5);
+        foreach (var (laenge, beruehrt) in ((double, double)[])[(12, 5), (3, 3), (5, 5), (4, 4), (14, 5)])
+        {
+            Hub.SetWandlaenge_B(Sender.GUI, laenge);
+            Assert.Equal((beruehrt, laenge), (haus.Beruehrungsflaeche_B, haus.Beruehrungsflaeche_D));
+        }
+
+        Hub.SetBeruehrungsflaeche_B(Sender.GUI, 14);
+        Hub.SetWandlaenge_B(Sender.GUI, 15);
+        Assert.Equal(15, haus.Beruehrungsflaeche_B);
+    }
+
     [Fact]
     public void OpeningCornerHouseChangesNothing()
     {

@@ -6,7 +6,13 @@ namespace Pelvora.Model;
 // Neighbouring buildings: which sides touch one, how far, and what that makes of the house.
 public sealed partial class Haus
 {
+    /// <summary>Lengths are entered in whole centimetres.</summary>
+    private const double GleicheLaenge = 0.005;
+
     private readonly double[] m_beruehrungsflaechen = new double[(int)H_Seite + 1];
+
+    // How far a side would touch if it were long enough, once its length has changed; endless where it touches as a whole.
+    private readonly double[] m_gewollt = new double[(int)H_Seite + 1];
     private readonly bool[] m_beruehrt = new bool[(int)H_Seite + 1];
     private HouseSituation m_hausLage;
 
@@ -44,8 +50,11 @@ public sealed partial class Haus
 
     public double GetBeruehrungsflaeche(WandTypen seite) => m_beruehrungsflaechen[(int)seite];
 
-    public void SetBeruehrungsflaeche(WandTypen seite, double value) => Set(ref m_beruehrungsflaechen[(int)seite],
-        IsLoading ? value : Math.Clamp(value, 0, GetWandlaenge(seite)), "Beruehrungsflaeche_" + Buchstabe(seite));
+    public void SetBeruehrungsflaeche(WandTypen seite, double value)
+    {
+        m_gewollt[(int)seite] = 0;
+        StoreBeruehrungsflaeche(seite, value);
+    }
 
     public bool IsBeruehrt(WandTypen seite) => m_beruehrt[(int)seite];
 
@@ -116,9 +125,25 @@ public sealed partial class Haus
             StoreBeruehrt(seite, false);
     }
 
-    private void CutBeruehrungsflaechen()
+    private void StoreBeruehrungsflaeche(WandTypen seite, double value) => Set(ref m_beruehrungsflaechen[(int)seite],
+        IsLoading ? value : Math.Clamp(value, 0, GetWandlaenge(seite)), "Beruehrungsflaeche_" + Buchstabe(seite));
+
+    /// <summary>Before side lengths change: what touches as a whole goes on doing so, and a shorter stretch keeps its length.</summary>
+    private void KeepBeruehrungsflaechen()
     {
         foreach (var seite in Grundform.Seiten(Haustyp))
-            SetBeruehrungsflaeche(seite, GetBeruehrungsflaeche(seite));
+        {
+            ref var gewollt = ref m_gewollt[(int)seite];
+            if (GetBeruehrungsflaeche(seite) < GetWandlaenge(seite) - GleicheLaenge)
+                gewollt = GetBeruehrungsflaeche(seite);
+            else if (gewollt == 0)
+                gewollt = double.PositiveInfinity;
+        }
+    }
+
+    private void FitBeruehrungsflaechen()
+    {
+        foreach (var seite in Grundform.Seiten(Haustyp))
+            StoreBeruehrungsflaeche(seite, m_gewollt[(int)seite]);
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class Haus
         if (value == GetWandlaenge(seite) || !Grundform.Laengenseiten(Haustyp).Contains(seite) || Grundform.Summanden(Haustyp, seite).Count > 0)
             return;
 
+        KeepBeruehrungsflaechen();
         Change(() =>
         {
             Store(seite, value > 0 ? value : ShortestSide);
@@ -49,7 +50,7 @@ public sealed partial class Haus
 
             foreach (var wand in Fassade)
                 wand.Laenge = (decimal)GetWandlaenge(wand.Wandtyp);
-            CutBeruehrungsflaechen();
+            FitBeruehrungsflaechen();
         });
         CheckNutzbareFlaeche();
     }
