@@ -13,15 +13,15 @@ public class HausModellTests
 
     public HausModellTests() => m_haus = new HausModell(new SceneObject("Szene", m_world), Storeys(2));
 
-    public static TheoryData<HouseTypes, Dachtypen> Houses => new MatrixTheoryData<HouseTypes, Dachtypen>(
-        [HouseTypes.R_House, HouseTypes.T_House, HouseTypes.L_House, HouseTypes.U_House], Enum.GetValues<Dachtypen>());
+    public static TheoryData<HouseTypes, Dachtypen, bool> Houses => new MatrixTheoryData<HouseTypes, Dachtypen, bool>(
+        [HouseTypes.R_House, HouseTypes.T_House, HouseTypes.L_House, HouseTypes.U_House], Enum.GetValues<Dachtypen>(), [false, true]);
 
     /// Rain from everywhere above a storey's floor meets the roof, and rays from below meet the boards under it.
     [Theory]
     [MemberData(nameof(Houses))]
-    public void TheRoofHasNoHole(HouseTypes form, Dachtypen dach)
+    public void TheRoofHasNoHole(HouseTypes form, Dachtypen dach, bool isOpen)
     {
-        m_haus.Show(Storeys(1) with { Form = form, Dach = dach });
+        m_haus.Show(Storeys(1) with { Form = form, Dach = dach, IstDachOffen = isOpen });
         var floor = m_haus.Objekte(HausTeilArt.Decke, WandTypen.Bodenplatte).Last().Get<MeshCollider>()!;
         for (var x = -4.61f; x < 6; x += 0.47f)
         {
@@ -34,6 +34,18 @@ public class HausModellTests
                 Assert.True(met is HausTeilArt.Dach or HausTeilArt.Dachfenster or HausTeilArt.PVModul or HausTeilArt.Schornstein, $"{met} at {x} {z}");
             }
         }
+    }
+
+    [Theory]
+    [InlineData(Dachtypen.Satteldach, 1)]
+    [InlineData(Dachtypen.Krueppelwalmdach, 1)]
+    [InlineData(Dachtypen.Walmdach, 0)]
+    public void OneGableOpensWhereThereIsOne(Dachtypen dach, int opened)
+    {
+        m_haus.Show(Storeys(1) with { Dach = dach });
+        var whole = m_haus.Objekte(HausTeilArt.Dach).Count();
+        m_haus.Show(m_haus.Gestalt with { IstDachOffen = true });
+        Assert.Equal(whole - opened, m_haus.Objekte(HausTeilArt.Dach).Count());
     }
 
     [Fact]

@@ -15,9 +15,7 @@ internal sealed class DachMesh(Dachteil[] teile)
     private const float MetresBetweenRafters = 0.9f;
 
     /// <summary>Every slope that is seen: its part and its own number in it.</summary>
-    public IEnumerable<(int Part, int Slope)> Slopes => teile
-        .SelectMany((teil, part) => teil.Ebenen.Select((_, slope) => (part, slope)))
-        .Where(place => !teile[place.part].IsOpen(teile[place.part].Ebenen[place.slope]));
+    public IEnumerable<(int Part, int Slope)> Slopes => teile.SelectMany((teil, part) => teil.Ebenen.Select((_, slope) => (part, slope)));
 
     /// <summary>The tiles of a slope, and the boards under them.</summary>
     public void AddSlope(MeshBuilder builder, Material tiles, int part, int slope)
@@ -58,10 +56,7 @@ internal sealed class DachMesh(Dachteil[] teile)
             for (var i = 0; i < corners.Length; i++)
             {
                 foreach (var (from, to, slope) in Edge(part, corners[i], corners[(i + 1) % corners.Length]))
-                {
-                    if (!teile[part].IsOpen(slope))
-                        AddEdge(builder, from, to, slope);
-                }
+                    AddEdge(builder, from, to, slope);
             }
             AddRidges(builder.In(ridge), part);
         }
@@ -80,7 +75,7 @@ internal sealed class DachMesh(Dachteil[] teile)
                 var @out = new Vector3(-way.Y, 0, way.X);
                 foreach (var (from, to, slope) in Edge(part, start, end))
                 {
-                    if (!IsEaves(slope, @out) || teile[part].IsOpen(slope))
+                    if (!IsEaves(slope, @out))
                         continue;
                     if (IsCorner(part, start) && Vector2.Distance(from, start) < 0.01f)
                         yield return Pipe(from + way * 0.8f, slope, @out);

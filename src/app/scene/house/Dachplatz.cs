@@ -13,7 +13,6 @@ internal sealed class Dachplatz(Dachteil[] teile)
     /// <summary>On the slopes that are seen from the front and the left first.</summary>
     private IEnumerable<(int Part, Ebene Slope)> Slopes => teile
         .SelectMany((teil, part) => teil.Ebenen.Select(slope => (Part: part, Slope: slope)))
-        .Where(place => !teile[place.Part].IsOpen(place.Slope))
         .OrderByDescending(place => place.Slope.X * 2 - place.Slope.Y);
 
     /// <summary>Panels beside and over each other, up to four in two rows. The frames lie on the tiles, in the corner of

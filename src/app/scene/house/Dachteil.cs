@@ -22,9 +22,6 @@ internal sealed record Dachteil(HausFeld Feld, HausFeld Rand, Ebene[] Ebenen)
     private const float HalfHipPitch = 1.25f;
     private const float HalfHipStart = 0.55f;
 
-    /// <summary>The slope that closes one end of the ridge has been taken away.</summary>
-    public bool IsEndOpen { get; init; }
-
     /// <summary>The roofs of a ground plan. The first lies along the house; those before it run up to its ridge.</summary>
     public static Dachteil[] Of(HausUmriss umriss, Dachtypen typ)
     {
@@ -47,9 +44,6 @@ internal sealed record Dachteil(HausFeld Feld, HausFeld Rand, Ebene[] Ebenen)
         return new Dachteil(feld, Widen(feld, EavesOut, EavesOut, isOpenLeft ? 0 : VergeOut, isOpenLeft ? VergeOut : 0),
             [new(pitch, 0, -pitch * min.X), new(-pitch, 0, pitch * max.X)]);
     }
-
-    /// <summary>The third slope is the one at the end.</summary>
-    public bool IsOpen(Ebene slope) => IsEndOpen && Ebenen.Length > 2 && slope == Ebenen[2];
 
     /// <summary>The height above the walls, inside the rim.</summary>
     public float At(Vector2 place) => Ebenen.Min(ebene => ebene.At(place));

@@ -62,7 +62,7 @@ public sealed record HausGestalt
     /// <summary>The same for the cellar.</summary>
     public bool ZeigtKellerBeheizung { get; init; }
 
-    /// <summary>One end of the roof is taken away, so that the storeys under it can be seen.</summary>
+    /// <summary>One gable is taken away, so that the storeys under the roof can be seen.</summary>
     public bool IstDachOffen { get; init; }
 
     /// <summary>Neighbours would stand in the way of what a page is about.</summary>

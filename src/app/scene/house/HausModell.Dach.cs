@@ -24,18 +24,17 @@ public sealed partial class HausModell
         var (form, klasse, typ, fassade) = (Gestalt.Form, Gestalt.Baujahrklasse, Gestalt.Dach, m_fassade);
         var teile = m_dach;
         var mesh = new DachMesh(teile);
-        var open = Gestalt.IstDachOffen ? OpenEnd : null;
-        var ends = teile.Length == 1 ? 0 : 1;
-        teile[ends] = teile[ends] with { IsEndOpen = open != null };
+        // A hip has no gable to open.
+        var open = Gestalt.IstDachOffen && Dachwand.Outline(teile, OpenEnd).Length > 0 ? OpenEnd : null;
         foreach (var (part, slope) in mesh.Slopes)
         {
             var thing = m_kasten.Place(roof, $"Dachflaeche_{part}{slope}", ("Dachfläche", form, klasse, typ, part, slope), builder =>
                 mesh.AddSlope(builder, fassade.Dach, part, slope));
             Add(new HausTeil(thing, HausTeilArt.Dach));
         }
-        var edges = m_kasten.Place(roof, "Dachrand", ("Dachrand", form, klasse, typ, open), builder => mesh.AddEdges(builder, fassade.First));
+        var edges = m_kasten.Place(roof, "Dachrand", ("Dachrand", form, klasse, typ), builder => mesh.AddEdges(builder, fassade.First));
         Add(new HausTeil(edges, HausTeilArt.Dach));
-        m_kasten.Place(roof, "Fallrohre", ("Fallrohre", form, typ, storeys, open), builder => AddPipes(builder, mesh, top), isHit: false);
+        m_kasten.Place(roof, "Fallrohre", ("Fallrohre", form, typ, storeys), builder => AddPipes(builder, mesh, top), isHit: false);
         BuildDachwaende(roof, teile, open);
         if (open != null)
             BuildDachgeschosse(roof, teile, open);
@@ -84,9 +83,8 @@ public sealed partial class HausModell
                 var left = corner.X == 0 ? 0 : open.Length - WandMesh.Thickness;
                 builder.In(HausMaterial.Innen).Box(open.Frame, new(left, 0, -0.02f), new(left + WandMesh.Thickness, corner.Y, 0));
             }
-            var slopes = teile[teile.Length == 1 ? 0 : 1].Ebenen;
-            var depth = Gestalt.Dach == Dachtypen.Walmdach ? open.Length / 2 : 0.4f;
-            var outline = Dachwand.Outline(open, slopes[..Math.Min(2, slopes.Length)], depth).ToList();
+            const float depth = 0.4f;
+            var outline = Dachwand.Outline(open, teile[teile.Length == 1 ? 0 : 1].Ebenen, depth).ToList();
             if (outline.Count == 0)
                 return;
             var middle = outline.Max(corner => corner.Y) * 0.55f;
