@@ -64,6 +64,7 @@ public sealed class ProjektTests : IDisposable
         var other = new Projekt();
         Projekt.StampCloudSync = DateTime.Now;
         Projekt.Bild = s_picture;
+        DataManager.Instance.UserAdresse!.Ort = "Pirna";
         Projekt.LoadStampEdit();
         Assert.True(Projekt.StampEdit.Year < 2021);
 

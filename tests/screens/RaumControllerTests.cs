@@ -55,6 +55,7 @@ public sealed class RaumControllerTests : IDisposable
     [AvaloniaFact]
     public void RoomsBeginOnlyWhenTheLevelOfDetailIsChosen()
     {
+        TestDatabase.Execute("UPDATE Projekt SET StampEdit = 'never'");
         Click("Räume erfassen");
         Click("Zeichnen");
         Click("Abbrechen");
@@ -68,8 +69,9 @@ public sealed class RaumControllerTests : IDisposable
         Assert.True(m_raeume.IsActive);
         Assert.False(m_projects.IsActive);
 
-        // Who has only looked is asked once more.
+        // Who has only looked is asked once more, and has edited nothing.
         Click("Projekt");
+        Assert.Equal("never", TestDatabase.Rows("SELECT StampEdit FROM Projekt"));
         Click("Räume erfassen");
         Assert.False(m_raeume.IsActive);
         Click("Erfassungsbogen");

@@ -45,6 +45,8 @@ public sealed class Adresse : Record
     /// <summary>A letter could not tell whom it is from.</summary>
     public bool IsEmpty => new[] { Namenszusatz1, Vorname, Nachname, Strasse, Hausnr, Plz, Ort }.All(string.IsNullOrWhiteSpace);
 
+    private protected override bool IsOfProjekt => AdressTyp != AdressTyp.User;
+
     /// <summary>The colour of the label over an address, by the name of its choice on the project form.</summary>
     public static Color GetAdresstypColor(string? pIdentifier) => pIdentifier switch
     {

@@ -25,6 +25,9 @@ public abstract class Record(string table)
     /// <summary>The record is new: its defaults are gathered and written together.</summary>
     protected bool IsWritingDefaults { get; private set; }
 
+    /// <summary>A change of it is one of the open project.</summary>
+    private protected virtual bool IsOfProjekt => true;
+
     /// <summary>What this record is a part of. Its followers hear what changes here too.</summary>
     private protected virtual Record? Owner => null;
 
@@ -224,6 +227,7 @@ public abstract class Record(string table)
     // Not generic, like what it calls: the first value of each type would have to wait for its own version of them.
     private void Write(string column, object? value, bool isText)
     {
+        using var init = IsOfProjekt ? null : MainManager.Instance.BeginInitPhase();
         if (m_group is null)
         {
             if (value is byte[] bytes)

@@ -114,9 +114,9 @@ public sealed partial class DbManager
 
     private void Save(dbCRUD request, string operation, Guid projekt)
     {
-        // Both rows with one write to the disk.
+        // Both rows with one write to the disk. That of a project bears the stamp which loading leaves alone.
         using var transaction = m_transactionCounter == 0 ? OpenTransaction() : null;
-        Update(request, true, operation);
+        Update(request, request.TableName != "Projekt" || !MainManager.Instance.InitPhase, operation);
         StampProjekt(projekt);
         transaction?.Commit();
     }

@@ -52,7 +52,9 @@ public sealed partial class ProjektViewController
     {
         if (picker.SelectedProperty?.value is not int metres || DataManager.Instance.Current_Projekt is not { } projekt)
             return;
-        projekt.BauflaechenGroesse = metres;
+        // Whoever only wants to see the plan has not edited the project.
+        using (MainManager.Instance.BeginInitPhase())
+            projekt.BauflaechenGroesse = metres;
         ShowRaeume();
     }
 
@@ -71,7 +73,8 @@ public sealed partial class ProjektViewController
         panel.OnPicked += aufnahme =>
         {
             popUp.ForceDelete();
-            projekt.AufnahmeTyp = aufnahme;
+            using (MainManager.Instance.BeginInitPhase())
+                projekt.AufnahmeTyp = aufnahme;
             GoOn(projekt);
         };
     }
