@@ -3,6 +3,9 @@ using Avalonia.Headless.XUnit;
 using Pelvora.Cloud;
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Storage;
+using Pelvora.Tests.Model;
+using Pelvora.Tests.Storage;
 using Pelvora.Ui;
 using Xunit;
 
@@ -39,7 +42,7 @@ public sealed class LoginManagerTests : IDisposable
         Assert.Equal(("anna@example.org", StandInCloud.Credential), (Settings.Username, Settings.Password));
         Assert.Equal("Login erfolgreich", CloudWindow.Title);
         Assert.Empty(DataManager.Instance.Projekte); // the sample project has served its purpose
-        Assert.Empty(Storage.TestDatabase.Manager.LoadProjects());
+        Assert.Empty(TestDatabase.Manager.LoadProjects());
         foreach (var file in Directory.GetFiles(m_window.Folder).Concat(Directory.GetFiles(AppFolders.Data)))
         {
             var text = Encoding.Latin1.GetString(File.ReadAllBytes(file));
@@ -63,6 +66,65 @@ public sealed class LoginManagerTests : IDisposable
         await Login();
         Assert.Equal((title, "anna@example.org", ""), (CloudWindow.Title, Settings.Username, Settings.Password));
         Assert.Single(DataManager.Instance.Projekte);
+    }
+
+    [AvaloniaTheory]
+    [InlineData("looked at", false)]
+    [InlineData("field")]
+    [InlineData("photo")]
+    [InlineData("photo deleted")]
+    [InlineData("note")]
+    [InlineData("house")]
+    [InlineData("room")]
+    public async Task TheSampleProjectStaysOnceSomethingWasEnteredInIt(string change, bool stays = true)
+    {
+        var data = DataManager.Instance;
+        var sample = data.Current_Projekt = data.Projekte[0];
+        TestDatabase.Manager.EditedProject = () => data.Current_Projekt?.UUID ?? Guid.Empty;
+        data.LoadHaus();
+        GUIController.UpdateZusammenfassung();
+        sample.Bild = [0xFF, 0xD8];
+        data.LoadTervanaHaus();
+        switch (change)
+        {
+            case "field":
+                sample.Bauherr.Telefon += "3";
+                break;
+            case "photo":
+                sample.AddFoto([0xFF, 0xD8], EnumClasses.ProgrammKontext.Projekt);
+                break;
+            case "photo deleted":
+                Assert.True(sample.DeleteMedia(sample.Fotos[^1]));
+                break;
+            case "note":
+                sample.Notizen[0].Body += ".";
+                break;
+            case "house":
+                data.LoadHaus().Dachneigung = 40;
+                break;
+            case "room":
+                data.Current_Haus!.AddRaum(0, 0, 2.1m, 2.1m);
+                break;
+        }
+
+        data.Current_Projekt = null;
+        data.Projekte = TestDatabase.Manager.LoadProjects(); // as at the next start
+        await Login();
+        Assert.Equal(stays, data.Projekte.Count == 1);
+        Assert.Equal(stays ? 1 : 0, TestDatabase.Count("SELECT count(*) FROM Projekt"));
+    }
+
+    [AvaloniaFact]
+    public async Task ATextThatStillWaitsForTheFileKeepsItToo()
+    {
+        var program = new SqliteDatabase(TestDatabase.Manager.SqliteConnection.DatabasePath);
+        program.ExecuteNonQuery("BEGIN EXCLUSIVE");
+        DataManager.Instance.Projekte[0].Kennung = "4711";
+        program.Close();
+        Assert.False(RefusedTexts.Instance.IsEmpty);
+
+        await Login();
+        Assert.Equal("4711", TestDatabase.Rows("SELECT Kennung FROM Projekt"));
     }
 
     [AvaloniaTheory]

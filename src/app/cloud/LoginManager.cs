@@ -106,7 +106,7 @@ public sealed class LoginManager
         }
     }
 
-    /// <summary>Whoever has an account needs the sample project no more, unless he has made it his own by another name.</summary>
+    /// <summary>Whoever has an account needs the sample project no more, unless he has entered something in it.</summary>
     private static void DeleteDemoprojekt()
     {
         var data = DataManager.Instance;
@@ -115,6 +115,13 @@ public sealed class LoginManager
 
         try
         {
+            // A text that still waits for room on the disk has been entered, too.
+            if (!RefusedTexts.Instance.TryAgain())
+                return;
+            sample.LoadStampEdit();
+            if (sample.StampEdit != sample.StampCreate)
+                return;
+
             DbManager.Instance.DeleteProjekt(sample.UUID);
         }
         catch (SqliteException)
