@@ -1,7 +1,10 @@
 using System.Numerics;
+using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.VisualTree;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
@@ -330,6 +333,22 @@ public sealed class SceneControllerTests : IDisposable
         m_window.Press(PhysicalKey.Escape);
         Run();
         Assert.Equal((true, true), (mode.SidePanelClosed, m_scene.IsActive));
+    }
+
+    [AvaloniaFact]
+    public async Task TheGroundDraggedBesideTheHouseIsStoredWhereTheFingerIsLifted()
+    {
+        const string Stored = "SELECT KellerImErdreich FROM Haus";
+        await Enter();
+        m_scene.ActiveController!.ActivateSidePanel(ProgrammKontext.KorpusKeller);
+        Run();
+        var slider = m_window.Find<SliderTerrain>().Slider;
+        var handle = m_window.PlaceOf(slider.GetVisualDescendants().OfType<Thumb>().Single()).Center;
+
+        m_window.Drag(handle, handle + new Point(0, 60), held: () => Assert.Equal("100", TestDatabase.Rows(Stored)));
+
+        Assert.InRange(slider.Value, 1, 99);
+        Assert.Equal($"{slider.Value}", TestDatabase.Rows(Stored));
     }
 
     [AvaloniaFact]

@@ -50,6 +50,21 @@ public sealed class DataViewsTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void TheUValueTypedForAnOuterWallOutlastsARoomBehindIt()
+    {
+        var wand = m_raum.Wand(WandAusrichtung.rechts).UUID;
+        m_page.Open(m_raum.RaumWaende[wand]);
+        m_page.Enter("UWert", 1.3);
+
+        var nachbar = m_page.Haus.AddRaum(4.2m, 0, 8.4m, 4.2m).UUID;
+        Assert.Equal("1 1.3", Stored());
+        DataManager.Instance.LoadTervanaHaus().Erdgeschoss.DeleteRaeume([nachbar]); // read anew
+        Assert.Equal("0 1.3", Stored());
+
+        string Stored() => TestDatabase.Rows($"SELECT Angrenztyp, U_Wert FROM Wand WHERE UUID = '{wand}'");
+    }
+
+    [AvaloniaFact]
     public void PumpsMoveWithTheSystemTypeIfTheUserAgrees()
     {
         var kreis = m_page.Haus.Heizkreise.Values.First();
