@@ -54,6 +54,20 @@ public sealed class DemoprojektTests : IDisposable
     }
 
     [Fact]
+    public void ItsStoreysAndRoofsStandWhereThoseOfAnyOtherHouseDo()
+    {
+        var sample = Places(s_data.LoadHaus());
+        s_data.Current_Projekt = m_test.Projekt;
+        var other = s_data.LoadHaus();
+        other.AddFloor();
+        Assert.Equal(Places(other), sample);
+
+        static string Places(Haus haus) => string.Concat(new[] { "Geschoss", "Dach" }.Select(table => TestDatabase.Rows(
+            $"SELECT PositionX, PositionY, PositionZ, RotationX, RotationY, RotationZ, ScaleX, ScaleY, ScaleZ FROM {table} " +
+            $"WHERE Haus_UUID = '{haus.UUID}' ORDER BY PositionY")));
+    }
+
+    [Fact]
     public async Task ItsEnergyDemandIsCalculatedFromWhatWasEntered()
     {
         Assert.Null(KvaroCalc.CreateInput(s_data)); // before the capture has begun

@@ -1,3 +1,4 @@
+using Pelvora.Model;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -10,14 +11,16 @@ internal static class Demoprojekt
     private const double Breite = 8.6;
     private const int Baujahr = 1956;
 
+    // Above the two normal storeys; the roof stands there too.
+    private const int Dachgeschoss = 3;
+
     // By this Guid the program knows the sample again and removes it after the first login.
     private static readonly Guid s_projekt = Guid.Parse("a5e0d1cc-d8bb-4e42-aab5-fbf12ec0d229");
 
     public static void Add(string photoFolder)
     {
         Row("Projekt", "", default, s_projekt,
-            ("Bezeichnung", "Demoprojekt"), ("Kennung", "2026-0147"),
-            ("ProjektBild", File.ReadAllBytes(Path.Combine(photoFolder, "project.jpg"))), ("Haustyp", HouseTypes.R_House), ("AppVersion", 0),
+            ("Bezeichnung", "Demoprojekt"), ("Kennung", "2026-0147"), ("Haustyp", HouseTypes.R_House), ("AppVersion", 0),
             ("BauflaechenGroesse", -1));
         AddAdressen();
         AddNotizen();
@@ -103,17 +106,15 @@ internal static class Demoprojekt
         Geschoss(haus, Geschosstyp.Keller, 0, 2.2, false);
         var erdgeschoss = Geschoss(haus, Geschosstyp.Normal, 1, 2.5, true);
         Geschoss(haus, Geschosstyp.Normal, 2, 2.5, true);
-        Geschoss(haus, Geschosstyp.Dachgeschoss, 3, 2.5, false);
-        Geschoss(haus, Geschosstyp.Dachgeschoss, 4, 2.5, false);
+        Geschoss(haus, Geschosstyp.Dachgeschoss, Dachgeschoss, 2.5, false);
+        Geschoss(haus, Geschosstyp.Dachgeschoss, Dachgeschoss + 1, 2.5, false);
         foreach (var dachtyp in Enum.GetValues<Dachtypen>())
         {
-            var dach = Row("Dach", "Haus_UUID", haus, null,
-                ("Dachtyp", dachtyp), ("Active", dachtyp == Dachtypen.Satteldach), ("Beheizt", false), ("Teilbeheizt", false),
-                ("Gedaemmt", true));
+            var dach = new Dach(haus, dachtyp, Dachgeschoss) { Active = dachtyp == Dachtypen.Satteldach, Beheizt = false, Gedaemmt = true };
             if (dachtyp == Dachtypen.Flachdach)
                 continue;
             foreach (var seite in (WandTypen[])[WandTypen.A_Seite, WandTypen.B_Seite, WandTypen.C_Seite, WandTypen.D_Seite])
-                Wand(dach, seite, 1, 0, 0);
+                Wand(dach.UUID, seite, 1, 0, 0);
         }
 
         // The ground storey's walls carry the windows of the whole side: below the new ones, above those of 1984.
@@ -133,10 +134,9 @@ internal static class Demoprojekt
         AddAnlagentechnik(haus);
     }
 
+    // Like the roofs a record, which knows its place in the house.
     private static Guid Geschoss(Guid haus, Geschosstyp typ, int number, double height, bool isHeated) =>
-        Row("Geschoss", "Haus_UUID", haus, null,
-            ("Geschosstyp", typ), ("SortNum", number), ("LichteRaumhoehe", height), ("IsActive", true), ("IsBeheizt", isHeated),
-        ("GrundrissErfasst", true));
+        new Geschoss(haus, typ, number, height, isHeated) { GrundrissErfasst = true }.UUID;
 
     private static void Wand(Guid geschossOrDach, WandTypen typ, double length, int newWindows, int oldWindows)
     {

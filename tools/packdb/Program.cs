@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pelvora.Core;
 using Pelvora.Storage;
 
@@ -5,8 +6,15 @@ namespace Pelvora.PackDb;
 
 internal static class Program
 {
-    private static async Task<int> Main(string[] args)
+    [STAThread]
+    private static int Main(string[] args)
     {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(
+            Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+        {
+            return RunOnVirtualScreen(args);
+        }
+
         var target = Path.GetFullPath(args.FirstOrDefault() ?? "src/app/assets/Xm.sdb");
         var folder = Directory.CreateTempSubdirectory("packdb").FullName;
         AppFolders.Use(folder);
@@ -23,8 +31,13 @@ internal static class Program
                 transaction.Commit();
             }
 
-            await manager.CopyToAsync(target);
             manager.Close();
+            var packed = Path.Combine(folder, "packed.sdb");
+            File.Copy(AppFolders.Database, packed); // what the program adds to its own while it runs stays out of it
+            var bild = Projektbild.Take();
+            // By these stamps the first login knows a sample in which nothing was entered.
+            new SqliteDatabase(packed).ExecuteNonQueryWithBind("UPDATE Projekt SET StampEdit = StampCreate, ProjektBild = ?", [], [bild]);
+            DatabaseFile.Copy(packed, target);
             Console.WriteLine($"{target}: {new FileInfo(target).Length / 1000} kB");
             return 0;
         }
@@ -32,5 +45,12 @@ internal static class Program
         {
             Directory.Delete(folder, true);
         }
+    }
+
+    private static int RunOnVirtualScreen(string[] args)
+    {
+        using var screen = Process.Start("xvfb-run", ["-a", "-s", "-screen 0 1280x800x24", Environment.ProcessPath!, .. args]);
+        screen.WaitForExit();
+        return screen.ExitCode;
     }
 }
