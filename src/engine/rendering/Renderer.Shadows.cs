@@ -23,10 +23,13 @@ internal sealed partial class Renderer
             return false;
         // Without a graphics card the shadow of what gives way goes when the camera stands still again.
         var wanted = (picture.World, picture.World.ShapeChanges, picture.IsFull ? HiddenObstacles(picture) : m_shadowsOf.Hidden);
-        if (m_sunShadows != null && (m_shadowsOf == wanted || !picture.IsFull && ++m_framesSinceShadows < FramesBetweenShadows))
+        // The first frame of a movement gets its own: another house may just have appeared, or the garden moved under it.
+        m_framesSinceShadows = picture.IsFull ? FramesBetweenShadows : m_framesSinceShadows + 1;
+        if (m_sunShadows != null && (m_shadowsOf == wanted || m_framesSinceShadows < FramesBetweenShadows))
             return false;
-        m_shadowsOf = wanted;
-        m_framesSinceShadows = 0;
+        m_shadowsOf = (picture.World, picture.World.ShapeChanges, HiddenObstacles(picture));
+        if (!picture.IsFull)
+            m_framesSinceShadows = 0;
         return true;
     }
 
