@@ -1,6 +1,7 @@
 using Avalonia.Headless.XUnit;
 using Pelvora.Catalogues;
 using Pelvora.Model;
+using Pelvora.Storage;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Ui;
@@ -49,17 +50,19 @@ public sealed class DataViewsTests : IDisposable
         Assert.Equal((Bauteil_Angrenzart.beheizt, 2.0), (tuer.Angrenzart, tuer.UWert));
     }
 
-    [AvaloniaFact]
-    public void TheUValueTypedForAnOuterWallOutlastsARoomBehindIt()
+    [AvaloniaTheory]
+    [InlineData(1.3)]
+    [InlineData(2)] // as an inner wall has it
+    public void TheUValueTypedForAnOuterWallOutlastsARoomBehindIt(double typed)
     {
         var wand = m_raum.Wand(WandAusrichtung.rechts).UUID;
         m_page.Open(m_raum.RaumWaende[wand]);
-        m_page.Enter("UWert", 1.3);
+        m_page.Enter("UWert", typed);
 
         var nachbar = m_page.Haus.AddRaum(4.2m, 0, 8.4m, 4.2m).UUID;
-        Assert.Equal("1 1.3", Stored());
+        Assert.Equal($"1 {StoredValue.Format(typed)}", Stored());
         DataManager.Instance.LoadTervanaHaus().Erdgeschoss.DeleteRaeume([nachbar]); // read anew
-        Assert.Equal("0 1.3", Stored());
+        Assert.Equal($"0 {StoredValue.Format(typed)}", Stored());
 
         string Stored() => TestDatabase.Rows($"SELECT Angrenztyp, U_Wert FROM Wand WHERE UUID = '{wand}'");
     }
