@@ -249,6 +249,23 @@ public sealed class DrawingTests : IDisposable
         Assert.Single(Haus.AlleRaeume[raum.UUID].Fenster);
     }
 
+    [AvaloniaTheory]
+    [InlineData(Tervana_Bauteil.Tuer)]
+    [InlineData(Tervana_Bauteil.Fenster)]
+    [InlineData(Tervana_Bauteil.Heizung)]
+    public void AnElementBelongsToTheRoomUnderTheFinger(Tervana_Bauteil art)
+    {
+        var (links, rechts) = (Haus.AddRaum(0, 0, 4.2m, 4.2m), Haus.AddRaum(4.2m, 0, 8.4m, 4.2m));
+        (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, art);
+        foreach (var (raum, chosen, x, z) in new[] { (links, rechts, 4.0, 1.2), (rechts, links, 4.4, 3.0) })
+        {
+            Manager.SelektierterRaum = chosen;
+            Tap(x, z);
+            var element = raum.Elemente.Single(element => Math.Abs((double)element.Mitte - z) < 0.1);
+            Assert.Equal((raum, raum), (element.Waende[0].ParentRaum, Manager.SelektierterRaum));
+        }
+    }
+
     [AvaloniaFact]
     public void NoDoorLeadsIntoTwoRooms()
     {

@@ -1,5 +1,6 @@
 using Avalonia;
 using Pelvora.Model;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Editor;
 
@@ -18,15 +19,19 @@ internal sealed partial class GrundrissBild
 
         var (x, z) = transform.ToPlan(point);
         var raum = geschoss.FindRaum(x, z);
+        // A new element belongs to the room under the finger: its tool does not show which one is chosen.
+        var isNeues = Werkzeug == Werkzeug.Bauteile && manager.AssetModus != Tervana_Bauteil.None;
+        var gemeint = isNeues ? raum : selektiert;
         var wand = geschoss.Raeume.Values.SelectMany(raum => raum.RaumWaende.Values)
             .Where(wand => Abstand(wand, x, z) <= Math.Max(Fangweite, Daumen / transform.Scale))
             .OrderBy(wand => HinterEnde(wand, x, z) > 0)
-            .ThenByDescending(wand => wand.ParentRaum == selektiert)
+            .ThenByDescending(wand => wand.ParentRaum == gemeint)
             .ThenByDescending(wand => wand.IsHorizontal)
             .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
         // A radiator stands so near to its wall that the nearer one of both is meant.
-        var heizung = geschoss.Heizungen.Where(heizung => IsMeant(FindRect(heizung), point)).MinBy(heizung => Abstand(FindRect(heizung), point));
+        var heizung = geschoss.Heizungen.Where(heizung => (!isNeues || heizung.Raum == raum) && IsMeant(FindRect(heizung), point))
+            .MinBy(heizung => Abstand(FindRect(heizung), point));
         if (heizung is not null && (wand is null || Abstand(FindRect(heizung), point) < Abstand(wand, x, z) * transform.Scale))
             return new PlanHit(heizung.Waende[0].ParentRaum, heizung.Waende[0], heizung);
         if (wand is null)
