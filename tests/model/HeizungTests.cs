@@ -158,6 +158,27 @@ public sealed class HeizungTests : IDisposable
     }
 
     [Fact]
+    public void SurfacesOfJoinedRoomsHaveNamesOfTheirOwn()
+    {
+        var (links, rechts) = (Haus.AddRaum(0, 0, 4.1m, 4.1m), Haus.AddRaum(4.1m, 0, 8.2m, 4.1m));
+        foreach (var raum in new[] { links, rechts })
+        {
+            foreach (var seite in new[] { WandAusrichtung.unten, WandAusrichtung.oben })
+                raum.Wand(seite).AddHeizung(raum == links ? 2 : 6);
+            // Twice the same name, but the user's.
+            raum.Wand(WandAusrichtung.oben).AddHeizung(raum == links ? 1 : 7).Bezeichnung = "Typ 22";
+        }
+
+        var before = Haus.TakeSnapshot(1);
+        Haus.Apply(Haus.Erdgeschoss.Plan.VerbindeRaeume([links.UUID, rechts.UUID], []));
+        Assert.Equal("Heizkörper 1 HK 1|Heizkörper 2 HK 2|Typ 22 HK 3|Heizkörper 3 HK 3|Heizkörper 4 HK 4|Typ 22 HK 3", Names());
+        Haus.Restore(1, before, Haus.TakeSnapshot(1));
+        Assert.Equal("Heizkörper 1 HK 1|Heizkörper 2 HK 2|Typ 22 HK 3|Heizkörper 1 HK 1|Heizkörper 2 HK 2|Typ 22 HK 3", Names());
+
+        static string Names() => TestDatabase.Rows("SELECT Bezeichnung, Kurzbezeichnung FROM Heizung WHERE IsVorlage IS NULL");
+    }
+
+    [Fact]
     public void WhatReturnsNamesNoCircuitThatHasGoneSince()
     {
         var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);

@@ -136,6 +136,9 @@ public sealed partial class Geschoss
                 oeffnung.FollowNachbar(!hatteNachbar);
         }
 
+        if (aenderung.Verbunden.Count > 0)
+            m_raeume[aenderung.Raeume[0].UUID].RenumberHeizungen();
+
         // Only now, or what sat in them would go too.
         DbManager.Instance.DeleteWithChildren("Wand", alte.Keys.Except(neue.Keys));
         DbManager.Instance.DeleteWithChildren("Raum", aenderung.Verbunden.Select(plan => plan.UUID));

@@ -52,13 +52,29 @@ public sealed partial class Heizung
     /// <summary>The names of one placed in the plan: they follow the language.</summary>
     internal static (string Lang, string Kurz) GetNames(Radiatortyp typ, int number)
     {
-        var (english, kurz) = typ == Radiatortyp.Fussbodenheizung ? ("Floor heating ", "FBH ") : ("Heater ", "HK ");
-        return (new I18n_String(GetName(typ, number), english + number).Current, kurz + number);
+        var (art, kurz) = GetArt(typ);
+        return (art.Current + number, kurz + number);
+    }
+
+    /// <summary>Takes the first number that these surfaces leave free. What the user called it stays.</summary>
+    internal void Renumber(IEnumerable<Heizung> others)
+    {
+        var (art, kurz) = GetArt(RadiatorTyp);
+        // It may have got its name in the other language.
+        var name = new[] { art.de, art.en }.FirstOrDefault(name => Bezeichnung.StartsWith(name) && int.TryParse(Bezeichnung[name.Length..], out _));
+        if (name is null)
+            return;
+
+        var names = others.Select(other => other.Bezeichnung).ToHashSet();
+        var number = Enumerable.Range(1, names.Count + 1).First(number => !names.Contains(name + number));
+        SetTogether(() => (Bezeichnung, Kurzbezeichnung) = (name + number, kurz + number));
     }
 
     // The forms and a change of kind have German names only, as the forms have for rooms and circuits.
-    private static string GetName(Radiatortyp typ, int number) =>
-        (typ == Radiatortyp.Fussbodenheizung ? "Fußbodenheizung " : "Heizkörper ") + number;
+    private static string GetName(Radiatortyp typ, int number) => GetArt(typ).Art.de + number;
+
+    private static (I18n_String Art, string Kurz) GetArt(Radiatortyp typ) =>
+        typ == Radiatortyp.Fussbodenheizung ? (new("Fußbodenheizung ", "Floor heating "), "FBH ") : (new("Heizkörper ", "Heater "), "HK ");
 
     private void SetStandard(bool fussbodenheizung)
     {

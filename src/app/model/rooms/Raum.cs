@@ -126,6 +126,14 @@ public sealed class Raum : RaumRecord
             Haus?.Waermeerzeuger.SetAufstellraum(this);
     }
 
+    /// <summary>Each of the joined rooms had a first one: those that came later take another number.</summary>
+    internal void RenumberHeizungen()
+    {
+        var names = new HashSet<string>();
+        foreach (var heizung in m_heizkoerper.Values.Where(heizung => !names.Add(heizung.Bezeichnung)).ToList())
+            heizung.Renumber(m_heizkoerper.Values);
+    }
+
     /// <summary>Circuits that have gone since a step that was taken back are forgotten.</summary>
     internal void ReturnToHeizung()
     {
