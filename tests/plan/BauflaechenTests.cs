@@ -64,4 +64,16 @@ public sealed class BauflaechenTests
         Assert.Equal(2.2m, flaechen.Find(4.1m, 3.1m)!.Value.width);
         Assert.Equal(flaechen.Find(3, 3), flaechen.FindWithHandle(3, 3));
     }
+
+    [Theory]
+    [InlineData(4.2, 2.1, 4.2, 2.05, false)] // along a wall
+    [InlineData(4.25, 2.1, 4.2, 2.1, true)] // between two rooms
+    public void OnlyBetweenWallsTheHouseHidesAHandle(double x, double depth, double width, double depth2, bool isVerdeckt)
+    {
+        var storey = TestPlan.Storey(TestPlan.Room(1, 0, 0, 4.2m, (decimal)depth), TestPlan.Room(2, (decimal)x, 0, (decimal)width, (decimal)depth2));
+        var flaechen = Bauflaechen.BauflaechenAnordnen(storey.ErstelleGrundriss(), 2);
+        // On the step, or in the gap.
+        var griffe = flaechen.Griffe.Where(klein => klein.Kachel.y == 2.15m);
+        Assert.Equal(isVerdeckt, griffe.Select(klein => flaechen.IsVerdeckt(klein.Griff)).Distinct().Single());
+    }
 }

@@ -23,7 +23,7 @@ public sealed class Bauflaechen
 
     public IReadOnlyList<CRect> Freie { get; }
 
-    /// <summary>The handles of very small free tiles, over all else. Their y is the upper edge too.</summary>
+    /// <summary>The handles of very small free tiles, before all else. Their y is the upper edge too.</summary>
     public IEnumerable<(CRect Kachel, CRect Griff)> Griffe =>
         from kachel in Freie
         where IsNarrow(kachel)
@@ -50,6 +50,14 @@ public sealed class Bauflaechen
             ? [FindErste(pitch, nachbar)]
             : grundriss.ExpandGrundriss(kachel).SelectMany(free => Cut(free, pitch)).Where(tile => SharesWall(tile, grundriss.Region));
         return new Bauflaechen(grundriss.Region, kachel, [.. freie], []);
+    }
+
+    /// <summary>Whether the house, with its walls, leaves little to see of a handle: its tile lies between two of them.</summary>
+    public bool IsVerdeckt(CRect griff)
+    {
+        const double Sichtbar = 1 / 3d;
+        var area = Region.Rectangle(Region.Corner(griff.x, griff.y), Region.Corner(griff.x + griff.width, griff.y - griff.height));
+        return (area - m_haus.Grow(Run.HalfWall)).Area < Sichtbar * area.Area;
     }
 
     /// <summary>The free tile at a point of the plan.</summary>

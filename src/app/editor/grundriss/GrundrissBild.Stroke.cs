@@ -27,10 +27,13 @@ internal sealed partial class GrundrissBild
         context.DrawGeometry(s_markiert, new Pen(PlanFarben.App, LineWidth, lineJoin: PenLineJoin.Miter), area);
     }
 
-    private void DrawHandles(DrawingContext context, Bauflaechen flaechen)
+    private void DrawHandles(DrawingContext context, bool verdeckte)
     {
-        foreach (var griff in flaechen.Griffe.Select(klein => transform.ToView(klein.Griff)))
-            context.DrawRectangle(PlanFarben.Schwenk, s_kachel, new RoundedRect(griff, 4));
+        if (manager is not { Wandmass: null, Stroke: null } || Flaechen is not { } flaechen)
+            return;
+
+        foreach (var griff in flaechen.Griffe.Select(klein => klein.Griff).Where(griff => flaechen.IsVerdeckt(griff) == verdeckte))
+            context.DrawRectangle(PlanFarben.Schwenk, s_kachel, new RoundedRect(transform.ToView(griff), 4));
     }
 
     private void DrawVerbinden(DrawingContext context, Stroke stroke)

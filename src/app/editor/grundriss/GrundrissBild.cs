@@ -38,6 +38,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         // While a length is typed there is nothing to draw on.
         if (manager.Wandmass is null && Flaechen is { } flaechen)
             DrawKacheln(context, flaechen);
+        // Over a wall they would look like windows.
+        DrawHandles(context, verdeckte: false);
         foreach (var raum in geschoss.Raeume.Values)
             DrawBoden(context, raum);
         foreach (var raum in geschoss.Raeume.Values)
@@ -54,8 +56,7 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
         DrawHeizungen(context);
         foreach (var raum in geschoss.Raeume.Values)
             FindStempel(raum)?.Draw(context);
-        if (manager is { Wandmass: null, Stroke: null } && Flaechen is { } freie)
-            DrawHandles(context, freie);
+        DrawHandles(context, verdeckte: true);
         if (manager.Stroke is { } stroke)
             DrawStroke(context, stroke);
         else if (manager.Wandmass is null)
