@@ -210,6 +210,24 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    [AvaloniaTheory]
+    [InlineData(0, 20, 12, 9, 2)]
+    [InlineData(24, 0, 9, 12, 2)]
+    [InlineData(0, 12, 28, 28, 1)] // too much for both lines
+    [InlineData(0, 0, 70, 70, 2)] // nowhere to go
+    public void TheNameOfASmallRoomGivesWayToASign(double x, double y, double width, double height, int lines)
+    {
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        var stempel = Raumstempel.Place(raum, PlanTransform.Of(Manager.Cam2D, m_view.Bounds.Size), false, null)!;
+        var sign = new Rect(stempel.Mitte + new Point(x - width / 2, y - height / 2), new Size(width, height));
+        var inside = new Rect(stempel.Mitte, default(Size)).Inflate(36);
+        Rect[] waende = [new(inside.TopLeft - new Point(5, 5), inside.TopRight), new(inside.BottomLeft, inside.BottomRight + new Point(0, 5))];
+
+        var zeilen = stempel.GiveWay([sign], waende).Zeilen.ToList();
+        Assert.Equal(lines, zeilen.Count);
+        Assert.True(width == 70 || !zeilen.Exists(zeile => sign.Intersects(zeile) || waende.Any(zeile.Intersects)));
+    }
+
     /// <summary>Whatever tool was in hand, and wherever the plan was moved.</summary>
     [AvaloniaFact]
     public void AnEmptiedStoreyIsDrawnOnAgain()

@@ -63,8 +63,18 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawGesamtmass(context);
     }
 
-    private Raumstempel? FindStempel(Raum raum) =>
-        Raumstempel.Place(raum, transform, isFaded: Markiert is not null && Markiert != raum, raum.Aufstellraum ? Kessel : null);
+    private Raumstempel? FindStempel(Raum raum)
+    {
+        // Lines have air above and below them, but none at their sides.
+        var luft = new Thickness(5, 2);
+        var stempel = Raumstempel.Place(raum, transform, isFaded: Markiert is not null && Markiert != raum, raum.Aufstellraum ? Kessel : null);
+        // The sign of the heat generator has its place by the name.
+        return stempel is null or { Zeichen: not null } || !raum.Beheizt
+            ? stempel
+            : stempel.GiveWay(
+                [.. raum.Heizkoerper.Values.Select(heizung => FindRect(heizung).Inflate(luft))],
+                [.. raum.RaumWaende.Values.Select(wand => FindRect(wand).Inflate(luft))]);
+    }
 
     private static StreamGeometry Polygon(IEnumerable<IEnumerable<Point>> rings)
     {

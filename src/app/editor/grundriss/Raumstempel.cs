@@ -15,6 +15,15 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
 
     private const double KleinstesZeichen = 20;
 
+    // How far a stamp moves for signs, the shortest way first.
+    private static readonly Vector[] s_wege =
+    [
+        .. from x in Enumerable.Range(-12, 25)
+           from y in Enumerable.Range(-12, 25)
+           orderby x * x + y * y
+           select new Vector(2 * x, 2 * y),
+    ];
+
     public Rect Platz
     {
         get
@@ -58,6 +67,18 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
 
         // From the last line to the wall.
         double FindRest(Raumstempel above) => Math.Round((hoehe + Luft / 2 - above.Platz.Height) / 2);
+    }
+
+    /// <summary>Leaves the signs of heating surfaces to be seen. Where there is no room beside them for both lines, the name stands alone.</summary>
+    /// <param name="waende">Of its room.</param>
+    public Raumstempel GiveWay(IReadOnlyList<Rect> signs, IReadOnlyList<Rect> waende)
+    {
+        return IsFree(this, signs) ? this : Move(this) ?? Move(this with { Wert = null }) ?? this;
+
+        Raumstempel? Move(Raumstempel stempel) =>
+            s_wege.Select(weg => stempel with { Mitte = stempel.Mitte + weg }).FirstOrDefault(moved => IsFree(moved, signs) && IsFree(moved, waende));
+
+        static bool IsFree(Raumstempel stempel, IReadOnlyList<Rect> taken) => !stempel.Zeilen.Any(zeile => taken.Any(zeile.Intersects));
     }
 
     public void Draw(DrawingContext context)
