@@ -435,6 +435,17 @@ public sealed class RaumControllerTests : IDisposable
         Click(Button("InfoButton"));
         Run();
         Assert.Equal((false, 1), (explanations.IsActive, card.Opacity));
+
+        // It covers neither its tile nor the switch above, wherever the plan was moved.
+        var view = m_window.Find<GrundrissView>();
+        for (var z = -1; z <= 5; z++)
+        {
+            Manager.Cam2D.Object.Position = Manager.Cam2D.Object.Position with { Z = z };
+            m_window.Settle();
+            var place = m_window.PlaceOf(card);
+            Assert.False(place.Intersects(m_window.PlaceOf(m_window.Find<Border>("TypButtonPanel"))), $"Over the switch at {z}");
+            Assert.False(place.Intersects(view.ErsteKachel!.Value.Translate(m_window.PlaceOf(view).Position)), $"Over the tile at {z}");
+        }
     }
 
     [AvaloniaFact]

@@ -62,6 +62,17 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         }
     }
 
+    /// <summary>How much the tools cover at its upper edge.</summary>
+    public double ToolsHeight
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowHinweis();
+        }
+    }
+
     /// <summary>Sentences explain the tools.</summary>
     public bool IsExplained { set => m_hinweis.IsExplained = value; }
 
@@ -222,7 +233,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         if (!this.IsAttachedToVisualTree())
             return;
 
-        m_hinweis.Show(ErsteKachel, m_manager.Kachel, new Thickness(TreeWidth, 0, Covered.Right, Covered.Bottom));
+        m_hinweis.Show(ErsteKachel, m_manager.Kachel, new Thickness(TreeWidth, ToolsHeight, Covered.Right, Covered.Bottom));
     }
 
     private GrundrissBild? MakePicture(PlanTransform transform)

@@ -113,8 +113,10 @@ internal sealed class Raumhinweis : Decorator
         const double Oben = 74;
         var (height, tile) = (m_karte.DesiredSize.Height, m_kachel ?? default);
         var free = new Rect(finalSize).Deflate(m_covered);
-        var below = free.Bottom - tile.Bottom;
-        m_karte.Arrange(new Rect(free.X, below < height && tile.Top > below ? Oben : free.Bottom - height, free.Width, height));
+        var (above, foot) = (free.Y + Oben, free.Bottom - height);
+        // As much of the tile as the card would hide there, and at the foot.
+        var (hiddenAbove, hiddenAtFoot) = (above + height - m_karte.Margin.Bottom - tile.Top, tile.Bottom - foot);
+        m_karte.Arrange(new Rect(free.X, hiddenAtFoot > Math.Max(0, hiddenAbove) ? above : foot, free.Width, height));
         return finalSize;
     }
 

@@ -113,6 +113,7 @@ internal sealed partial class RaumView : UserControl
         var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
         Raeume.TreeWidth = Plan.TreeWidth = tree;
+        Plan.ToolsHeight = top - tools.Top;
         Raeume.Page = Pages.Covered;
         // In a low window what is chosen needs all that an open page leaves.
         Free.IsVisible = Pages.Covered.Height == 0 || UIPanel.Bounds.Height - top - Pages.Covered.Height >= LeastFree;
