@@ -118,6 +118,20 @@ public sealed class WandmassTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void TheNumberLeavesTheArrowsOfThePadFreeInEveryWindow()
+    {
+        Manager.OpenLaenge(m_raum.Wand(WandAusrichtung.unten));
+        m_window.Type("12,34");
+        foreach (var width in (int[])[400, 286, 1280, 400, 640])
+        {
+            m_window.Resize(width, 700);
+            var number = m_window.PlaceOf(m_window.All<TextBlock>().Single(text => text.Text == "12,34"));
+            Assert.True(number.Width > 0 && number.Left >= m_window.PlaceOf(Find("Nächste Wand")).Right - 1, $"{number} of {width}");
+            Assert.True(number.Right <= m_window.PlaceOf(Find("Rechner")).Left + 1, $"{number} of {width}");
+        }
+    }
+
+    [AvaloniaFact]
     public void LengthsStayAtTheirWallsWhileThePlanIsZoomed()
     {
         var schild = Find("A-Seite 4,00 m");

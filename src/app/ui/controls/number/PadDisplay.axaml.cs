@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
 using Pelvora.Core;
@@ -11,7 +12,13 @@ public sealed partial class PadDisplay : UserControl
     private const double WarningSeconds = 1.5;
     private const double LeastWidthForCaption = 640;
 
+    // Beside the name of a wall.
+    private const double LeastWidthForLargeNumber = 360;
+    private const double LargeNumber = 44;
+    private const double SmallNumber = 24;
+
     private readonly TaskHost m_tasks = new();
+    private int m_wall;
 
     public PadDisplay()
     {
@@ -21,7 +28,6 @@ public sealed partial class PadDisplay : UserControl
         Next.Click += (_, _) => OnNextClicked?.Invoke();
         AutomationProperties.SetName(Previous, new I18n_String("Vorherige Wand", "Previous wall").Current);
         AutomationProperties.SetName(Next, new I18n_String("Nächste Wand", "Next wall").Current);
-        SizeChanged += (_, e) => SwitchText.IsVisible = e.NewSize.Width >= LeastWidthForCaption;
         DetachedFromVisualTree += (_, _) => m_tasks.StopAll();
     }
 
@@ -42,8 +48,9 @@ public sealed partial class PadDisplay : UserControl
     /// <param name="wall">0 is the A side.</param>
     public void ShowWall(int wall)
     {
+        m_wall = wall;
         Wand.IsVisible = true;
-        WandText.Text = ExtensionMethods.NameOfSeite(wall).Current;
+        InvalidateMeasure();
     }
 
     public void Show(string value, string upper)
@@ -65,5 +72,18 @@ public sealed partial class PadDisplay : UserControl
             "showing a warning on the number pad",
             async cancel => await FrameClock.Main.Delay(WarningSeconds, cancel),
             () => WarningPanel.IsVisible = false);
+    }
+
+    /// <summary>In a narrow window the wall is named by its letter, as on the plan, and the number has what is left beside it.</summary>
+    protected override Size MeasureOverride(Size availableSize)
+    {
+        var isNarrow = availableSize.Width < LeastWidthForCaption;
+        var (beside, middle) = isNarrow && Wand.IsVisible ? (GridLength.Auto, GridLength.Star) : (GridLength.Star, GridLength.Auto);
+        foreach (var (column, width) in Columns.ColumnDefinitions.Zip([beside, middle, beside]))
+            column.Width = width;
+        SwitchText.IsVisible = !isNarrow;
+        WandText.Text = isNarrow ? ((char)('A' + m_wall)).ToString() : ExtensionMethods.NameOfSeite(m_wall).Current;
+        TextValue.FontSize = isNarrow && Wand.IsVisible && availableSize.Width < LeastWidthForLargeNumber ? SmallNumber : LargeNumber;
+        return base.MeasureOverride(availableSize);
     }
 }
