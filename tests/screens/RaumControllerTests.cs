@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
@@ -184,6 +185,40 @@ public sealed class RaumControllerTests : IDisposable
         var raum = Manager.SelektierterRaum;
         Click("2D");
         Assert.Equal((2, true, raum), (Manager.AktuellesGeschoss, Manager.KomplettesHausSichtbar3D, Manager.SelektierterRaum));
+    }
+
+    [AvaloniaTheory]
+    [InlineData(914, 558)] // 1280 × 781 at the largest display size
+    [InlineData(400, 681)]
+    [InlineData(286, 486)]
+    public void NothingLiesOverTheSwitchesOfTheRoomsIn3D(int width, int height)
+    {
+        Enter();
+        m_window.Resize(width, height);
+        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Click(Button("InfoButton"));
+        m_window.Find<RaumView>().Is3D = true;
+        Run();
+        if (!m_window.All<ToggleButton>().Any(toggle => toggle.Name == "Beschriftung"))
+            Click("Sichtbar");
+        Assert.Contains(m_window.All<ToggleButton>(), toggle => toggle.Name == "Beschriftung");
+        // The handle of the tree has an edge that only drags.
+        Assert.DoesNotContain(m_window.OutOfReach(), button => !button.StartsWith("Liste") && !button.StartsWith("Erklärungen"));
+    }
+
+    [AvaloniaFact]
+    public void BetweenTreeAndPageTheSwitchBetween2DAnd3DIsWhole()
+    {
+        Enter();
+        m_window.Resize(914, 571);
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Click(Button("InfoButton"));
+        Click(Button("PullerButton"));
+        m_raeume.SelectRaum(raum);
+        Run();
+        var (page, free) = (m_window.PlaceOf(m_window.Find<PropertyContainer>()), m_window.PlaceOf(m_window.Find<ToolRail>()).Right);
+        foreach (var place in new[] { "2D", "3D" }.Select(text => m_window.PlaceOf(m_window.Button(text))))
+            Assert.True(place.Left >= free && place.Right <= page.Left && place.Width > 40, $"{place}");
     }
 
     [AvaloniaFact]

@@ -26,6 +26,9 @@ internal sealed partial class RaeumeControls : Panel
     private const double Rand = 24;
     private const double HeightOfCamera = 56;
     private const double HeightOfCornerButton = 88;
+    private const double Corner = Rand + HeightOfCornerButton;
+
+    private const double WidthOfPanel = 236;
 
     // With room for the panel beside the switch between plan and rooms, which lies in the middle.
     private const double WidthOfFilter = 740;
@@ -130,8 +133,10 @@ internal sealed partial class RaeumeControls : Panel
             Unfold(HasRoomForFilter(e.NewSize) && m_isFilterWanted);
         if (e.NewSize.Height < HeightOfLegende != e.PreviousSize.Height < HeightOfLegende)
             Refresh();
-        FilterPanel.Margin = new Thickness(12, TopOfFilter(width), 12, 12);
-        var camera = width < WidthOfCamera ? Rand + HeightOfCornerButton : Rand;
+        var camera = width < WidthOfCamera ? Corner : Rand;
+        FilterPanel.Width = Math.Clamp(width - 24, 0, WidthOfPanel);
+        // Opened in a low window it scrolls above the buttons.
+        FilterPanel.Margin = new Thickness(12, TopOfFilter(width), 12, width < WidthOfCamera ? camera + HeightOfCamera + Rand / 2 : Corner);
         CameraControl.Margin = new Thickness(0, 0, 0, camera);
         Legende.Margin = new Thickness(Rand, 0, 0, width < WidthOfOneRow ? camera + HeightOfCamera + Rand / 2 : Rand);
         Cover();
@@ -154,7 +159,7 @@ internal sealed partial class RaeumeControls : Panel
 
     private static double TopOfFilter(double width) => width < WidthOfFilter ? BelowMode + 12 : 12;
 
-    private static bool HasRoomForFilter(Size size) => size.Width >= WidthOfCamera && size.Height >= TopOfFilter(size.Width) + HeightOfFilter;
+    private static bool HasRoomForFilter(Size size) => size.Width >= WidthOfCamera && size.Height >= TopOfFilter(size.Width) + HeightOfFilter + Corner;
 
     private void Unfold(bool isOpen)
     {
@@ -174,7 +179,7 @@ internal sealed partial class RaeumeControls : Panel
         var isBelow = isOpen && isUpright && Page.Height == 0;
         scene.Covered = new Thickness(TreeWidth, BarHeight + (isBelow ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode),
             Page.Width, isUpright ? Page.Height + CameraControl.Margin.Bottom + HeightOfCamera : 0);
-        scene.CoveredCorner = isOpen && !isBelow ? FilterPanel.Width + Rand : 0;
+        scene.CoveredCorner = isOpen && !isBelow ? WidthOfPanel + Rand : 0;
     }
 
     private void Bind(ToggleButton toggle, Func<RoomManager, bool> get, Action<bool> set)

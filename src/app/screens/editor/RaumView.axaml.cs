@@ -15,6 +15,9 @@ internal sealed partial class RaumView : UserControl
     // With room for the switch between 2D and 3D, the way on and an element between them.
     private const double LeastFree = 200;
 
+    // Of the switch between 2D and 3D, with its words.
+    private const double LeastWidthForSigns = 160;
+
     // The bar of the tree, four rows and its foot.
     private const double LeastTree = 310;
 
@@ -112,6 +115,8 @@ internal sealed partial class RaumView : UserControl
         // The kinds of elements unfold below the strip of tools.
         var top = tools.Top > 0 ? Math.Max(tools.Top, Toolbar.Bounds.Height) : 0;
         Free.Margin = new Thickness(tools.Left + tree, top, Pages.Covered.Width, Pages.Covered.Height);
+        // Between tree and page the switch between 2D and 3D has little room.
+        Sign2D.IsVisible = Sign3D.IsVisible = GUIController.CanvasSize.Width - Free.Margin.Left - Free.Margin.Right >= LeastWidthForSigns;
         Raeume.TreeWidth = Plan.TreeWidth = tree;
         Plan.ToolsHeight = top - tools.Top;
         Raeume.Page = Pages.Covered;
