@@ -120,6 +120,19 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Fact]
+    public void WallsBehindASmallerUpperStoreyStayBelowWhatLiesAtTheUpperEdge()
+    {
+        m_haus.AddRaum(0, 3, 8, 11);
+        m_haus.AddFloorTervana(2);
+        m_haus.AddRaum(0, 0, 2, 2, geschoss: 2);
+        NextFrame();
+        m_scene.Camera.ScreenSize = new(1280, 740);
+        m_scene.Covered = new(0, 62, 0, 0);
+        m_scene.ResetCam();
+        Assert.InRange(m_scene.Camera.WorldToScreen(new Vector3(8, 2.8f, 11)).Y, 370, 740 - 62);
+    }
+
+    [Fact]
     public void HeatingStandsInItsRoom()
     {
         var heizung = m_links.Wand(WandAusrichtung.unten).AddHeizung(2);

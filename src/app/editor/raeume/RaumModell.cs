@@ -22,9 +22,11 @@ internal sealed class RaumModell(SceneObject root)
     /// <summary>What a storey stands on, below its floor.</summary>
     public const float Platte = 0.3f;
 
+    /// <summary>From floor to floor: so high are the walls of a storey that is not cut open.</summary>
+    public const float Geschosshoehe = 2.8f;
+
     // Outer walls are thicker than stored, outwards.
     private const float Aussen = Innen + 0.08f;
-    private const float Geschosshoehe = 2.8f;
     private const float Decke = 0.2f;
 
     // The outer shell covers the halves of the rooms, so its top lies a little higher.

@@ -201,12 +201,13 @@ public sealed class RaumScene : IDisposable
         builder.ShowOn(new SceneObject("Untergrund", root)).CastsShadow = false;
     }
 
-    /// <summary>The corners of all storeys on show, at the foot of their plate and at the ceiling.</summary>
+    /// <summary>The corners of all storeys on show, at the foot of their plate and at the upper edge of their walls.</summary>
     private IEnumerable<Vector3> Corners() =>
         from geschoss in Geschosse
+        let isOffen = geschoss.SortNum == Geschosse[^1].SortNum && !m_manager.FilterDeckenActive
         from ring in geschoss.Grundriss.Umriss
         from corner in ring
-        from height in (float[])[-RaumModell.Platte, m_manager.FilterDeckenActive ? Schnitt.Ganz.Hoehe : Schnitt.Offen.Hoehe]
+        from height in (float[])[-RaumModell.Platte, isOffen ? Schnitt.Offen.Hoehe : RaumModell.Geschosshoehe]
         select new Vector3((float)corner.x, RaumModell.FussbodenVon(geschoss) + height, (float)corner.z);
 
     private void OnChanged()
