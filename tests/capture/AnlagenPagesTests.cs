@@ -75,6 +75,29 @@ public sealed class AnlagenPagesTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void NamesThatOnlyDifferAtTheirEndAreReadWhole()
+    {
+        DataManager.Instance.LoadHaus();
+        Open(new HeizungSettings());
+        var central = Window.Find<WaermeerzeugerField>();
+        foreach (var erzeuger in Enum.GetValues<eWaermeerzeuger>())
+        {
+            central.SetValue(erzeuger);
+            Assert.Empty(Window.CutTexts(central));
+        }
+
+        central.SetValue(eWaermeerzeuger.Brennwert_Kessel);
+        Window.Settle();
+        Assert.Equal(82, central.Bounds.Height); // as long as the name fits
+
+        AssertWhole("cboTempRegelung");
+        MessageHandler.Instance.SetWaermeErzeuger(Sender.Model, eWaermeerzeuger.Nah_oder_Fernwaerme);
+        AssertWhole("cboBrennstoff");
+        Choose("cboWaermeUebergabe", eWaermeUebergabe.Dezentral);
+        AssertWhole("cboWaermeerzeuger");
+    }
+
+    [AvaloniaFact]
     public void WhatAHotWaterSupplyDoesNotHaveIsAwayAndKeepsItsValue()
     {
         DataManager.Instance.LoadHaus();
@@ -133,6 +156,16 @@ public sealed class AnlagenPagesTests : IDisposable
     }
 
     private string Shown(string field) => Window.Find<SelectionField>(field).SelectedProperty!.ToString();
+
+    private void AssertWhole(string name)
+    {
+        var field = Window.Find<SelectionField>(name);
+        foreach (var item in field.Properties!)
+        {
+            field.SetPropertyWithoutEvent(item);
+            Assert.Empty(Window.CutTexts(field));
+        }
+    }
 
     private bool IsSeen(string control) => Window.Find<Control>(control).IsEffectivelyVisible;
 

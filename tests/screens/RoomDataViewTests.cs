@@ -47,6 +47,16 @@ public sealed class RoomDataViewTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void OnlyTheLongestUseIsSmallerAndOnTwoLines()
+    {
+        var nutzung = m_page.Find<SelectionField>("Nutzung");
+        m_page.Pick("Nutzung", RaumNutzungsArt.Bad_Dusche_Umkleide);
+        Assert.Empty(m_page.Window.CutTexts(nutzung));
+        m_page.Pick("Nutzung", RaumNutzungsArt.Kueche);
+        Assert.Equal((20, 60), (nutzung.GetVisualDescendants().OfType<ValueText>().Single().FontSize, nutzung.Bounds.Height));
+    }
+
+    [AvaloniaFact]
     public void ARoomBecomesUnheatedWithoutItsHeatingSurfacesOrNotAtAll()
     {
         Raum.Wand(WandAusrichtung.unten).AddHeizung(1);

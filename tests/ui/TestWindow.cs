@@ -164,7 +164,8 @@ internal class TestWindow : IDisposable
     {
         Settle();
         return All<TextBlock>().Where(label => within.IsVisualAncestorOf(label)
-            && label.TextLayout.TextLines.Any(line => line.HasCollapsed || line.Width > label.Bounds.Width + 1))
+            && (label.TextLayout.TextLines.Any(line => line.HasCollapsed || line.Width > label.Bounds.Width + 1)
+                || label.TextLayout.TextLines.Sum(line => line.Length) < label.Text?.Length))
             .Select(label => label.Text);
     }
 

@@ -54,6 +54,17 @@ public sealed class SelectionFieldTests
         Assert.Contains(window.All<Control>(), control => control.GetType() == picker);
     }
 
+    [AvaloniaTheory]
+    [InlineData(3, "Ventil mit Rückflussverhinderer DN")]
+    [InlineData(8, "Thermostatventil mit Auslegungsproportionalbereich")]
+    public void OnAPhoneTheListTellsChoicesApartThatOnlyDifferAtTheirEnd(int count, string begin)
+    {
+        m_field.SetList([.. Enumerable.Range(1, count).Select(number => new FieldProperty(number, new I18n_String($"{begin} {number}")))]);
+        using var window = new ControlWindow(400, 700, m_field);
+        window.Tap(m_field);
+        Assert.Empty(window.CutTexts(window.Find<Control>(control => control is RadioPicker or ScrollPicker)));
+    }
+
     [AvaloniaFact]
     public void AWheelIsConfirmedOrCancelled()
     {

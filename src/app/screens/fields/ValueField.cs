@@ -7,7 +7,7 @@ namespace Pelvora.Screens;
 /// <summary>A field that shows a text; a click opens what its owner likes. Locked it only tells.</summary>
 public sealed class ValueField : FieldButton
 {
-    private readonly I18nText m_text = new() { TextTrimming = TextTrimming.CharacterEllipsis };
+    private readonly ValueText m_text = new() { TextTrimming = TextTrimming.CharacterEllipsis };
 
     public ValueField()
         : base("select") => Content = m_text;

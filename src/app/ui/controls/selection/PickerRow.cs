@@ -11,8 +11,10 @@ internal sealed class PickerRow : DockPanel
 {
     public PickerRow(FieldProperty item)
     {
-        Text = new I18nText(item.i18n_text)
+        Text = new ValueText
         {
+            i18n_text = item.i18n_text,
+            TextWrapping = TextWrapping.Wrap,
             TextTrimming = TextTrimming.CharacterEllipsis,
             VerticalAlignment = VerticalAlignment.Center,
         };
@@ -29,7 +31,7 @@ internal sealed class PickerRow : DockPanel
         Children.Add(Text);
     }
 
-    public I18nText Text { get; }
+    public ValueText Text { get; }
 
     /// <summary>The arrow keys go from row to row.</summary>
     public static void MoveFocus(IEnumerable<Control> rows, KeyEventArgs e)

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Controls.Documents;
 using Avalonia.Controls.Templates;
 using Avalonia.Interactivity;
 using Avalonia.Media;
@@ -33,8 +34,11 @@ public sealed class ScrollPicker : Panel
     public ScrollPicker()
     {
         // A row that scrolls out of view is kept for others, and has no item meanwhile.
-        m_scrollList.ItemTemplate = new FuncDataTemplate<FieldProperty?>((item, _) =>
-            item is null ? null : new PickerRow(item) { Text = { FontSize = RowFontSize } });
+        m_scrollList.ItemTemplate = new FuncDataTemplate<FieldProperty?>((item, _) => item is null ? null : new PickerRow(item)
+        {
+            [TextElement.FontSizeProperty] = RowFontSize,
+            Text = { TextAlignment = TextAlignment.Center },
+        });
         Children.Add(m_scrollList);
         m_scrollList.OnIndexChanged += IndexChanged;
         m_scrollList.TextInput += (_, e) =>

@@ -14,7 +14,7 @@ public sealed class SelectionField : FieldButton
 {
     private static readonly I18n_String s_unknown = new("Nicht in der Liste", "Not in the list");
 
-    private readonly I18nText m_txtValue = new()
+    private readonly ValueText m_txtValue = new()
     {
         Name = "Value",
         TextTrimming = TextTrimming.CharacterEllipsis,
