@@ -264,6 +264,27 @@ public sealed class SelectionFieldTests
         Assert.Equal(expected, m_field.SelectedProperty!.value);
     }
 
+    [AvaloniaTheory]
+    [InlineData("680", "680 mm")]
+    [InlineData("77", "280 mm")] // none begins like that
+    [InlineData("winkeleck r", "Winkeleck rechts")]
+    public void TypingChoosesInAShortListToo(string typed, string expected)
+    {
+        string[] choices = ["280 mm", "580 mm", "680 mm", "Winkeleck links", "Winkeleck rechts"];
+        m_field.SetList([.. choices.Select(choice => new FieldProperty(choice))]);
+        using var window = new ControlWindow(m_field);
+        m_field.ShowSelection();
+        foreach (var (index, word) in typed.Split(' ').Index())
+        {
+            window.Press(PhysicalKey.Space, index);
+            window.Type(word);
+        }
+
+        Assert.Empty(m_reported);
+        window.Press(PhysicalKey.Enter);
+        Assert.Equal(expected, m_field.SelectedProperty!.value);
+    }
+
     [AvaloniaFact]
     public void TextsFollowTheLanguage()
     {

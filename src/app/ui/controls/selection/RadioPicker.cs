@@ -11,6 +11,7 @@ public sealed class RadioPicker : StackPanel
     public const double ButtonHeight = 46;
 
     private readonly string m_group = Guid.NewGuid().ToString();
+    private readonly TypeAhead m_typeAhead = new();
     private IReadOnlyList<FieldProperty> m_dataList = [];
 
     public new event Action? OnPropertyChanged;
@@ -63,6 +64,18 @@ public sealed class RadioPicker : StackPanel
         PickerRow.MoveFocus(Children, e);
     }
 
+    // Letters lead to a row, as the arrow keys do.
+    protected override void OnTextInput(TextInputEventArgs e)
+    {
+        base.OnTextInput(e);
+        if (string.IsNullOrWhiteSpace(e.Text))
+            return;
+        var focused = Children.IndexOf(Children.First(row => row.IsFocused));
+        var index = m_typeAhead.Find(e.Text, m_dataList, focused);
+        Children[index >= 0 ? index : m_typeAhead.Before].Focus(NavigationMethod.Directional);
+        e.Handled = true;
+    }
+
     private RadioButton CreateRow(FieldProperty item, int index)
     {
         var row = new Row { Classes = { "option" }, GroupName = m_group, Content = new PickerRow(item) };
@@ -86,6 +99,8 @@ public sealed class RadioPicker : StackPanel
         {
             if (e.Key == Key.Enter)
                 OnClick();
+            else if (e.Key == Key.Space && ((RadioPicker)Parent!).m_typeAhead.IsTyping)
+                e.Handled = true; // between two words
             else
                 base.OnKeyDown(e);
         }
