@@ -149,6 +149,31 @@ public sealed class CustomInputTests
     }
 
     [AvaloniaTheory]
+    [InlineData("1.234,56", 1234.56)]
+    [InlineData("1.234.567,8", 1234567.8)]
+    [InlineData("12.345,", 12345)]
+    [InlineData("1.234", 1.23)] // a point alone parts decimals
+    [InlineData("2.5", 2.5)]
+    public void APointBeforeThreeDigitsAndACommaGroupsThousands(string keys, double value)
+    {
+        var field = Field();
+        field.MaxDigits = 8;
+        using var window = new ControlWindow(field);
+
+        field.Focus();
+        window.Type(keys);
+        window.Press(PhysicalKey.Enter);
+        window.Tap(field);
+        window.Type(keys);
+        window.Press(PhysicalKey.Enter);
+        Assert.Equal([value], m_reported); // the second time it is no change
+
+        field.Paste(keys);
+        window.Press(PhysicalKey.Enter);
+        Assert.Equal(value, field.Value);
+    }
+
+    [AvaloniaTheory]
     [InlineData("2,5", 2)]
     [InlineData("2.400", 2400)]
     public void AWholeNumberHasNoDecimals(string text, double value)

@@ -47,20 +47,17 @@ public sealed class Calculation
         m_sign = NoSign;
     }
 
-    /// <param name="key">0 to 9 , C CE Back + - x ÷ =</param>
+    /// <param name="key">0 to 9 , C CE Back + - x ÷ = and from a keyboard the point</param>
     /// <param name="isFirst">No digit has been typed yet: the next one replaces the number that is shown.</param>
     public void Press(string key, ref bool isFirst)
     {
-        if (key is [>= '0' and <= '9'] or ",")
+        if (key is [>= '0' and <= '9'] or "," or ".")
         {
             if (isFirst)
                 Clear();
             isFirst = false;
             IsEdited |= !IsPending;
-            if (key != ",")
-                Current.AddDigit(key[0] - '0');
-            else
-                Current.AddComma();
+            Current.Add(key[0]);
             return;
         }
 

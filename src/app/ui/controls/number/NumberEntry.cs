@@ -18,6 +18,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     private bool m_isNegative;
     private int m_digits;
     private int m_decimals;
+    private string? m_behindPoint;
 
     /// <summary>A key was refused or its result limited; the text tells why.</summary>
     public event Action<I18n_String>? Refused;
@@ -42,12 +43,15 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         m_digits = m_magnitude < 1 ? 0 : Cut(m_magnitude, 0).DecimalToString("F0").Length;
         m_decimals = m_magnitude == Cut(m_magnitude, 0) ? 0 : m_magnitude == Cut(m_magnitude, 1) ? 1 : 2;
         HasComma = m_decimals > 0;
+        m_behindPoint = null;
     }
 
     public void Clear() => Start(0);
 
     public void AddDigit(int digit)
     {
+        if (m_behindPoint is not null)
+            m_behindPoint += digit;
         if (HasComma ? m_decimals == m_maxDecimals : m_digits >= m_maxDigits)
         {
             Refused?.Invoke(HasComma ? NumberText.TooManyDecimals(m_maxDecimals) : NumberText.TooManyDigits(m_maxDigits));
@@ -72,7 +76,20 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         m_isNegative = false;
     }
 
-    public void AddComma() => HasComma = true;
+    public void AddComma()
+    {
+        JoinThousands();
+        HasComma = true;
+    }
+
+    /// <summary>A comma to begin with. Behind three more digits the next comma or point tells that it parts thousands.</summary>
+    public void AddPoint()
+    {
+        if (JoinThousands() || HasComma)
+            return;
+        HasComma = true;
+        m_behindPoint = "";
+    }
 
     /// <summary>A letter of a keyboard. It knows a key that the pads lack: the sign before a negative number.</summary>
     public bool Add(char letter)
@@ -82,8 +99,11 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
             case >= '0' and <= '9':
                 AddDigit(letter - '0');
                 return true;
-            case ',' or '.':
+            case ',':
                 AddComma();
+                return true;
+            case '.':
+                AddPoint();
                 return true;
             case '-' or '−' when !allowNegative:
                 return Refuse(NumberText.BelowZero);
@@ -97,6 +117,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     /// <summary>Takes back what was typed last: a digit or the comma.</summary>
     public void RemoveLast()
     {
+        m_behindPoint = null;
         if (m_decimals > 0)
         {
             m_decimals--;
@@ -147,6 +168,19 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         if (value < 0 || value > most)
             Refused?.Invoke(type == Zahleneingabe.InputType.Percent ? NumberText.PercentRange : NumberText.DegreeRange);
         return Math.Clamp(value, 0, most);
+    }
+
+    private bool JoinThousands()
+    {
+        if (m_behindPoint is not { Length: 3 } thousands)
+            return false;
+        m_behindPoint = null;
+        HasComma = false;
+        m_decimals = 0;
+        m_magnitude = Cut(m_magnitude, 0);
+        foreach (var digit in thousands)
+            AddDigit(digit - '0');
+        return true;
     }
 
     private bool Refuse(I18n_String message)

@@ -9,6 +9,7 @@ public abstract class NumberPad : UserControl
 {
     private const double LeastWideWidth = 800;
     private const string Comma = ",";
+    private const string Point = ".";
     private const string Minus = "-";
 
     private readonly PadDisplay m_display = new();
@@ -86,7 +87,7 @@ public abstract class NumberPad : UserControl
         foreach (var letter in e.Text ?? "")
         {
             // A comma counts also where whole numbers leave out its key: "2,5" is not 25.
-            if (KeyOf(letter) is not { } key || key is not (Comma or Minus) && Keys.Find(key) is null)
+            if (KeyOf(letter) is not { } key || key is not (Comma or Point or Minus) && Keys.Find(key) is null)
                 continue;
             ButtonClicked(key == Minus && Keys.Find(key) is null ? Calculation.Negative : key);
             e.Handled = true;
@@ -112,9 +113,8 @@ public abstract class NumberPad : UserControl
 
     private static string? KeyOf(char letter) => letter switch
     {
-        >= '0' and <= '9' or '+' or '=' => letter.ToString(),
+        >= '0' and <= '9' or '+' or '=' or ',' or '.' => letter.ToString(),
         '-' or '−' => Minus,
-        ',' or '.' => Comma,
         '*' or 'x' or 'X' or '×' => "x",
         '/' or ':' or '÷' => "÷",
         _ => null,
