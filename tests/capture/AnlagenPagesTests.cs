@@ -1,5 +1,6 @@
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.Input;
 using Avalonia.LogicalTree;
 using Avalonia.VisualTree;
 using Pelvora.Capture;
@@ -72,6 +73,19 @@ public sealed class AnlagenPagesTests : IDisposable
         Choose("cboTempRegelung", eTemperaturRegelung.elektronische_Regeleinrichtung_Optimierungsfunktion);
         Choose("cboWaermeUebergabe", eWaermeUebergabe.Fussboden); // shown already
         Assert.Equal("1 3 0 0", Stored);
+    }
+
+    [AvaloniaFact]
+    public void EnterChoosesAKindAndThenConfirms()
+    {
+        DataManager.Instance.LoadHaus();
+        Open(new HeizungSettings());
+        Window.Click(Window.Find<WaermeerzeugerField>());
+        Window.All<RadioButton>().Single(kind => Avalonia.Automation.AutomationProperties.GetName(kind) == "Wärmepumpe").Focus();
+        Window.Press(PhysicalKey.Enter);
+        Assert.NotNull(PopUpManager.ActivePopUp);
+        Window.Press(PhysicalKey.Enter);
+        Assert.Equal("0  8 11", Stored);
     }
 
     [AvaloniaFact]

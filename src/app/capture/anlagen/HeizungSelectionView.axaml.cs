@@ -91,14 +91,14 @@ public sealed partial class HeizungSelectionView : UserControl
     private void UpdateErzeuger() =>
         SelectorErzeuger.RefillPanel(HeizungTexte.Items(GetWaermeerzeuger(m_currentTyp, m_currentAlter), row => GetDescription(row.Erzeuger)));
 
-    /// <summary>Leaves Enter to the OK of the pop-up.</summary>
+    /// <summary>The chosen one leaves Enter to the OK of the pop-up.</summary>
     private sealed class ChoiceButton : RadioButton
     {
         protected override Type StyleKeyOverride => typeof(RadioButton);
 
         protected override void OnKeyDown(KeyEventArgs e)
         {
-            if (e.Key != Key.Enter)
+            if (e.Key != Key.Enter || IsChecked != true)
                 base.OnKeyDown(e);
         }
     }
