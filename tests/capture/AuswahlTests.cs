@@ -1,9 +1,11 @@
 using Avalonia.Headless.XUnit;
 using Pelvora.Capture;
 using Pelvora.Core;
+using Pelvora.Energy;
 using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
+using static Kvaro.Data.Gebauede.CHeatingData;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Tests.Capture;
@@ -28,6 +30,11 @@ public class AuswahlTests
         AssertPictures<HouseUse>(new GebaeudeartSettings());
         AssertPictures<HouseSituation>(new GebaeudeartSettings());
     }
+
+    [Fact]
+    public void EachFuelHasASourceInTheEnergyCheck() =>
+        Assert.All(Enum.GetValues<eBrennstoff>(), fuel =>
+            Assert.True(KvaroCalc.GetSourceType(fuel) != SourceType.None, $"{fuel} has no source in {nameof(KvaroCalc)}.Mapping.cs"));
 
     private static IEnumerable<Enum> Offered(Type kind) => Enum.GetValues(kind).Cast<Enum>().Except(s_nichtZurWahl);
 
