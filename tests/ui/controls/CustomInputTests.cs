@@ -63,6 +63,20 @@ public sealed class CustomInputTests
         Assert.False(field.IsActive);
     }
 
+    [AvaloniaTheory]
+    [InlineData(1.4f, "1,4")] // a usual U-value, stored with the digits of a single-precision number
+    [InlineData(0.355, "0,35")]
+    public void ThePadBeginsWithTheNumberOfTheField(double value, string shown)
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+        field.SetValue(value);
+
+        window.Tap(field);
+
+        Assert.True(window.Shows(shown));
+    }
+
     [AvaloniaFact]
     public void CancelKeepsTheValueAndEndsTheEntry()
     {

@@ -26,10 +26,10 @@ internal static partial class NumberText
     public static I18n_String TooManyDecimals(int limit) =>
         new($"Maximale Anzahl an Nachkommastellen ({limit}) erreicht!", $"Maximum number of decimal places ({limit}) reached!");
 
-    /// <summary>The decimal number that a double was made from: 0.33 is 0.33.</summary>
+    /// <summary>The decimal number that a double was made from: 0.33 is 0.33, and 1.4 also when it was a single-precision number before.</summary>
     public static decimal ToDecimal(double value) => double.IsNaN(value)
         ? 0
-        : (decimal)Math.Clamp(value, -(double)NumberEntry.Largest, (double)NumberEntry.Largest);
+        : Math.Round((decimal)Math.Clamp(value, -(double)NumberEntry.Largest, (double)NumberEntry.Largest), 6);
 
     /// <summary>
     /// Reads a pasted number, with or without a unit behind it, as the keys that would type it. Comma and point both part
