@@ -1,3 +1,5 @@
+using Avalonia;
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
@@ -171,6 +173,30 @@ public sealed class ListTests
         Assert.Equal(3, reported.Count);
         window.Settle();
         Assert.True(window.Shows("Wand"));
+    }
+
+    [AvaloniaFact]
+    public void AnUnfoldedRowStaysWhereItIsAndTheKeysGoOnFromIt()
+    {
+        var tree = new TreeView();
+        foreach (var number in Enumerable.Range(1, 30))
+        {
+            var room = Row($"R{number}");
+            room.AddChild(Row($"Wand {number}"));
+            room.Close(false);
+            tree.AddChild(room);
+        }
+
+        var list = new ScrollViewer { Height = 400, Content = tree };
+        using var window = new ControlWindow(list);
+        list.Offset = new Vector(0, 500);
+        window.Settle();
+
+        window.Tap(window.All<Button>().First(button => AutomationProperties.GetName(button) == "Aufklappen" && window.PlaceOf(button).Y > 200));
+        Assert.Equal(500, list.Offset.Y);
+        window.Press(PhysicalKey.ArrowDown);
+        Assert.StartsWith("Wand", AutomationProperties.GetName(window.All<Button>().Single(button => button.IsFocused)), StringComparison.Ordinal);
+        Assert.Equal(500, list.Offset.Y);
     }
 
     [AvaloniaFact]

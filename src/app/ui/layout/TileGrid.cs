@@ -29,6 +29,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Once);
         EffectiveViewportChanged += OnViewportChanged;
         GotFocus += (_, e) => OnFocused(e.Source as Control);
+        AddHandler(PointerPressedEvent, OnPressed, handledEventsToo: true);
     }
 
     /// <summary>Makes a cell for an item, which it is given as data context, and later for others of the same kind.</summary>
@@ -158,6 +159,13 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             return;
         m_focused = m_first + Children.IndexOf(cell);
         m_focusedX = MiddleOf(source!);
+    }
+
+    // What was pressed in a cell may take no keys. They go on from that cell all the same.
+    private void OnPressed(object? sender, PointerPressedEventArgs e)
+    {
+        if (CellWith(e.Source) is { } cell)
+            m_focused = m_first + Children.IndexOf(cell);
     }
 
     private double MiddleOf(Control control) => control.TranslatePoint(new Point(control.Bounds.Width / 2, 0), this)?.X ?? 0;

@@ -83,7 +83,8 @@ public sealed class TreeView : UserControl
         if (!m_isShown)
         {
             m_isShown = true;
-            var hadFocus = m_grid.IsKeyboardFocusWithin;
+            // Pressed beside the titles, the list has the focus itself: no row to keep it on.
+            var hadFocus = m_grid is { IsKeyboardFocusWithin: true, IsFocused: false };
             m_grid.Items = Rows;
             if (hadFocus)
                 Dispatcher.UIThread.Post(m_grid.FocusLast);
