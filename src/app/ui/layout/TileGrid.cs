@@ -53,7 +53,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         set
         {
             m_items = value;
-            IsTabStop = value.Count > 0;
+            SetTabStop();
             m_focused = Math.Clamp(m_focused, 0, Math.Max(0, value.Count - 1));
             InvalidateMeasure();
         }
@@ -97,6 +97,13 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         if (element != this && CellWith(element) is null)
             return (true, Realize(m_focused));
         return HasFields && FindField(element, direction == NavigationDirection.Next ? 1 : -1) is { } field ? (true, field) : default;
+    }
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == IsKeyboardFocusWithinProperty)
+            SetTabStop();
     }
 
     protected override Size MeasureOverride(Size availableSize)
@@ -143,6 +150,9 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         next?.Focus(NavigationMethod.Directional);
         e.Handled = true;
     }
+
+    // The keys enter it as a whole, for its cells may not exist yet. From a cell Shift+Tab does not stop at the grid once more.
+    private void SetTabStop() => IsTabStop = m_items.Count > 0 && !IsKeyboardFocusWithin;
 
     private Rect PlaceOf(int index, double width)
     {
