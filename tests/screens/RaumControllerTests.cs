@@ -342,6 +342,55 @@ public sealed class RaumControllerTests : IDisposable
         Assert.Equal("Bad", AutomationProperties.GetName(Page!.View!));
     }
 
+    [AvaloniaFact]
+    public void FromEveryRowTheKeysGoThroughItsPageAndThenOnToAllElse()
+    {
+        Enter();
+        var raum = Haus.AddRaum(0, 0, 4.1m, 4.1m);
+        var wand = raum.Wand(WandAusrichtung.unten);
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        var heizung = wand.AddHeizung(2);
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = false;
+        var kreis = heizung.Heizkreis!;
+        kreis.Pumpe_Vorhanden = true;
+        Click(Button("PullerButton"));
+        Click("Heizkreise");
+        var bin = m_window.Find<RoomListView>().Delete;
+
+        foreach (var record in (Record[])[Haus, Haus.Waermeerzeuger, kreis, kreis.Pumpe!, kreis.Verteiler[0],
+            raum, wand, wand.AddFenster(1), raum.Wand(WandAusrichtung.oben).AddTuer(2), heizung])
+        {
+            m_raeume.Select(record);
+            Run();
+            var row = m_window.All<TreeViewRow>().First(row => row.DataContext is RoomListRow { Record: { } shown } && shown == record).TitleButton;
+            row.Focus();
+            var way = Way(row, RawInputModifiers.None);
+            var page = way.FindLastIndex(m_window.Find<PropertyContainer>().IsVisualAncestorOf);
+            Assert.All(way[1..page], control => Assert.True(m_window.Find<PropertyContainer>().IsVisualAncestorOf(control)));
+            Assert.Equal(bin.IsEnabled ? bin : m_window.Find<RoomListView>().Add, way[page + 1]);
+            Assert.Empty(Stops().Except(way));
+            Assert.Equal(way[1..], Way(row, RawInputModifiers.Shift)[1..].AsEnumerable().Reverse());
+        }
+
+        List<Control> Way(Control start, RawInputModifiers modifiers)
+        {
+            List<Control> way = [start];
+            while (way.Count < 100)
+            {
+                m_window.Press(PhysicalKey.Tab, modifiers: modifiers);
+                if (start.IsFocused)
+                    return way;
+                way.Add(m_window.All<Control>().Single(control => control.IsFocused));
+            }
+
+            throw new InvalidOperationException($"The row is not reached again: {string.Join(", ", way.Select(control => control.Name))}");
+        }
+
+        // Of a list the keys reach one row, and go from there by the arrows.
+        IEnumerable<Control> Stops() => m_window.All<Control>().Where(control => control is { Focusable: true, IsTabStop: true, IsEffectivelyEnabled: true }
+            && control.FindAncestorOfType<TileGrid>(includeSelf: true) is null);
+    }
+
     [AvaloniaTheory]
     [InlineData(1280, 800, 6, 0)]
     [InlineData(800, 1280, 0, -8)]

@@ -33,6 +33,9 @@ internal sealed class PropertyContainer : ContainerController
         SoftShadow.SetShadows(shadow, s_shadow);
         Children.Add(shadow);
         Initialize();
+        // The keys come to the fields first, then to the bar above them.
+        KeyboardNavigation.SetTabIndex(MainView, 0);
+        KeyboardNavigation.SetTabNavigation(MainView, KeyboardNavigationMode.Local);
         // No old page lies under the next.
         NavigationController.Push(new ViewController(), NavigationController.NavAnimation.None);
     }

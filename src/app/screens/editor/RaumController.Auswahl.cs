@@ -80,17 +80,14 @@ public sealed partial class RaumController
     /// <summary>The tree goes back by one stop.</summary>
     public void CloseRoomlistContainer() => m_view.CloseRoomlistContainer();
 
-    /// <summary>From the chosen row of the tree Tab leads to its page, and back.</summary>
+    /// <summary>Back from a page the keys come to its row, also when the plan has chosen it, and not to the row used last.</summary>
     protected override void OnKeyDown(KeyEventArgs e)
     {
         base.OnKeyDown(e);
-        if (e.Handled || e.Key != Key.Tab || m_RoomListViewController?.ChosenButton is not { } row || m_view.Pages.FirstField is not { } field)
+        if (e is not { Handled: false, Key: Key.Tab, KeyModifiers: KeyModifiers.Shift } || e.Source != m_view.Pages.FirstField
+            || m_RoomListViewController?.ChosenButton is not { } row)
             return;
-
-        var isBack = e.KeyModifiers == KeyModifiers.Shift;
-        if (e.Source != (isBack ? field : row))
-            return;
-        (isBack ? row : field).Focus(NavigationMethod.Tab);
+        row.Focus(NavigationMethod.Tab);
         e.Handled = true;
     }
 

@@ -15,6 +15,10 @@ internal sealed partial class RaumView
     // Beside the table the handle takes only the edge that the rows leave free.
     private const double NarrowPuller = 20;
 
+    // The way of the keys: from the rows of the tree to the open page, then to the tree's foot. Without the tree the page comes last.
+    private const int TabIndexBehindRows = 4;
+    private const int LastTabIndex = int.MaxValue;
+
     // The share of the way in one fixed step.
     private const double SlideSpeed = 0.12;
 
@@ -150,6 +154,7 @@ internal sealed partial class RaumView
         RoomlistContainer.Width = IsGridOpen ? Math.Min(TreeWidth, GUIController.CanvasSize.Width / 2) : TreeWidth;
         GridContainer.Width = GUIController.CanvasSize.Width - RoomlistContainer.Width;
         LayFree();
+        KeyboardNavigation.SetTabIndex(PropertyContainer, CurrentStop == Stop.Tree ? TabIndexBehindRows : LastTabIndex);
         // The keys do not reach what the table covers.
         foreach (var covered in (InputElement[])[PlanPlace, Free, Toolbar])
             KeyboardNavigation.SetTabNavigation(covered, IsGridOpen ? KeyboardNavigationMode.None : KeyboardNavigationMode.Local);

@@ -40,8 +40,8 @@ internal sealed partial class RaumView : UserControl
         (Puller.RenderTransform, Toolbar.RenderTransform) = (m_pulled, m_toolbarPlace);
         (RoomlistContainer.RenderTransform, GridContainer.RenderTransform) = (m_roomlistPlace, m_gridPlace);
         m_pulled.Changed += (_, _) => OnRoomlistMoved();
-        // Behind the tools the keys come to the handle and to what it pulls out.
-        foreach (var (index, part) in ((Control[])[Toolbar, Puller, RoomlistContainer, GridContainer]).Index())
+        // Behind the tools the keys come to the handle and to what it pulls out. Bar, rows and foot of the tree have 2, 3 and 5.
+        foreach (var (part, index) in ((Control, int)[])[(Toolbar, 0), (Puller, 1), (PropertyContainer, LastTabIndex), (GridContainer, 6)])
         {
             KeyboardNavigation.SetTabIndex(part, index);
             KeyboardNavigation.SetTabNavigation(part, KeyboardNavigationMode.Local);
