@@ -160,6 +160,27 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal([expected], m_heard);
     }
 
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APopUpShowsWhereTheKeysAreIfAKeyHasOpenedIt(bool isKey)
+    {
+        m_below.Click += (_, _) => ShowMessageBox("Text", "Frage", PopUpStyle.Yes_No, MessageType.Question);
+        m_below.Focus();
+        if (isKey)
+            m_window.Press(PhysicalKey.Enter);
+        else
+            m_window.Click(m_below);
+        var (yes, no) = (m_window.Button("Ja"), m_window.Button("Nein"));
+        Assert.Equal((true, isKey), (no.IsFocused, no.Classes.Contains(":focus-visible")));
+
+        // There are no other stops.
+        m_window.Press(PhysicalKey.Tab);
+        Assert.True(yes.IsFocused);
+        m_window.Press(PhysicalKey.Tab);
+        Assert.True(no.IsFocused);
+    }
+
     [AvaloniaFact]
     public void APopUpThatMayNotCloseStaysOpenAndTellsNothing()
     {

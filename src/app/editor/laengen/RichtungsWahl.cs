@@ -142,7 +142,7 @@ internal sealed class RichtungsWahl : Decorator
         m_karte.Child = MakeFrage(frage);
         m_canvas.Children.Add(m_karte);
         // Who typed the length on a keyboard goes on with it.
-        m_buttons[0].Control.Loaded += (_, _) => m_canvas.GetVisualDescendants().OfType<Button>().First().Focus();
+        m_buttons[0].Control.Loaded += (_, _) => KeyboardFocus.Give(m_canvas.GetVisualDescendants().OfType<Button>().First());
     }
 
     private StackPanel MakeButton(Richtungsfrage frage, WandAusrichtung richtung)

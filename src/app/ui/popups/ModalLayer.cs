@@ -76,7 +76,7 @@ internal abstract class ModalLayer : Panel
     private void TakeFocus()
     {
         if (m_window is not null && !IsKeyboardFocusWithin && IsTop)
-            Resting.Focus();
+            KeyboardFocus.Give(Resting);
     }
 
     // A screen that opens below may ask for the focus; it gets it afterwards.
@@ -85,7 +85,7 @@ internal abstract class ModalLayer : Panel
         if (!IsTop || e.Source is not IInputElement focused || Holds(focused))
             return;
         m_focusedBelow = focused;
-        Resting.Focus();
+        KeyboardFocus.Give(Resting);
     }
 
     private bool Holds(IInputElement? element) => element is ILogical control && (control == this || this.IsLogicalAncestorOf(control));

@@ -75,7 +75,7 @@ internal sealed class PopUpOverlay : ModalLayer
     {
         base.OnLoaded(e);
         if (m_frame.IsFocused)
-            Resting.Focus();
+            KeyboardFocus.Give(Resting);
     }
 
     protected override Size MeasureOverride(Size availableSize)
