@@ -102,7 +102,7 @@ public sealed class StartScreenTests : IDisposable
 
         Projekte[1].Bezeichnung = "";
         Window.Press(PhysicalKey.Escape);
-        Assert.Equal("Ohne Namen", Name(Tiles.Last()));
+        Assert.Equal(("Ohne Namen", "Ohne Namen"), (Name(Tiles.Last()), Focused));
         Window.Press(PhysicalKey.Escape); // there is nowhere to go back to
         Assert.True(Kacheln.IsEffectivelyVisible);
     }

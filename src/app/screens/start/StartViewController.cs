@@ -29,6 +29,9 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     private bool m_isActive;
     private bool m_wasLeft;
 
+    // Made here and open since.
+    private Projekt? m_newProjekt;
+
     public override void Initialize(NavigationController navigationController)
     {
         base.Initialize(navigationController);
@@ -78,7 +81,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
 
         ShowProjects();
         if (m_wasLeft)
-            (m_AnzeigeMode == Projektanzeige.Liste ? m_startView.Liste : m_startView.Kacheln).FocusLast();
+            FocusProjekt(m_AnzeigeMode == Projektanzeige.Liste ? m_startView.Liste : m_startView.Kacheln);
         ShowSyncPanel();
         SetNavigationItems();
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.StartGUI;
@@ -168,8 +171,20 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         if (ParentNavigationController is not { BlockNavigation: false })
             return;
 
-        if (CreateProjekt() is { } projekt)
-            OpenProjekt(projekt, isNew: true);
+        if (CreateProjekt() is not { } projekt)
+            return;
+        m_newProjekt = projekt;
+        OpenProjekt(projekt, isNew: true);
+    }
+
+    /// <summary>The keys go on from the project that was open, also from one that had no place in the list before.</summary>
+    private void FocusProjekt(TileGrid projects)
+    {
+        if (m_items.FindIndex(item => item.Projekt == m_newProjekt) is var index and >= 0)
+            projects.FocusCell(index);
+        else
+            projects.FocusLast();
+        m_newProjekt = null;
     }
 
     /// <summary>None when the database refuses, and the user has been told.</summary>

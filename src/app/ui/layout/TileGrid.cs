@@ -89,6 +89,12 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             KeyboardFocus.Give(Realize(m_focused));
     }
 
+    public void FocusCell(int index)
+    {
+        m_focused = index;
+        FocusLast();
+    }
+
     /// <summary>Tab enters at the cell that was used last, and leaves from any of them, or from the last field.</summary>
     (bool handled, IInputElement? next) ICustomKeyboardNavigation.GetNext(IInputElement element, NavigationDirection direction)
     {
