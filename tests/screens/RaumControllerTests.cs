@@ -340,6 +340,11 @@ public sealed class RaumControllerTests : IDisposable
         m_window.Press(PhysicalKey.Enter);
         Run();
         Assert.Equal("Bad", AutomationProperties.GetName(Page!.View!));
+
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.False(m_window.Find<PropertyContainer>().IsOpen);
+        Assert.True(m_window.Button("Bad").IsFocused);
     }
 
     [AvaloniaFact]

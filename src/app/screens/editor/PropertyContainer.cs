@@ -45,6 +45,9 @@ internal sealed class PropertyContainer : ContainerController
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>Had the keys when the page was opened, or the first of those that led on from one to the next.</summary>
+    public IInputElement? Opener { get; private set; }
+
     /// <summary>Where the keys enter the open page.</summary>
     public InputElement? FirstField => !IsOpen ? null : NavigationController.CurrentViewController?.View?.GetVisualDescendants().OfType<InputElement>()
         .FirstOrDefault(part => part is { Focusable: true, IsEffectivelyVisible: true, IsEffectivelyEnabled: true } && KeyboardNavigation.GetIsTabStop(part));
@@ -75,6 +78,8 @@ internal sealed class PropertyContainer : ContainerController
     {
         var isFollowed = NavigationController.CurrentViewController?.View is DataView { IsNextFocused: true };
         var hasKeys = IsKeyboardFocusWithin && KeyboardFocus.IsShown;
+        if (!IsKeyboardFocusWithin)
+            Opener = TopLevel.GetTopLevel(this)?.FocusManager?.GetFocusedElement();
         NavigationController.ReturnToRoot();
         page.Initialize(NavigationController);
         NavigationController.Push(page, NavigationController.NavAnimation.None);

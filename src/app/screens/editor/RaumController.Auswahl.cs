@@ -1,5 +1,8 @@
+using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.VisualTree;
 using Pelvora.Model;
+using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Screens;
@@ -75,7 +78,17 @@ public sealed partial class RaumController
         }
     }
 
-    public void ClosePropertyContainer() => m_view.Pages.Close();
+    /// <summary>The keys go back from the page to where it was opened: in the tree to its row, which may stand elsewhere by now.</summary>
+    public void ClosePropertyContainer()
+    {
+        if (m_view.Pages is { IsKeyboardFocusWithin: true, Opener: Control opener })
+        {
+            var row = m_view.RoomlistContainer.IsVisualAncestorOf(opener) ? m_RoomListViewController?.ChosenButton : null;
+            KeyboardFocus.Give(row ?? (opener.IsEffectivelyVisible ? opener : m_view.PullerButton));
+        }
+
+        m_view.Pages.Close();
+    }
 
     /// <summary>The tree goes back by one stop.</summary>
     public void CloseRoomlistContainer() => m_view.CloseRoomlistContainer();
