@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
@@ -149,6 +150,26 @@ public sealed class FotoScreensTests : IDisposable
         Assert.Equal(3, m_window.Find<TileGrid>("Grid").Columns);
         m_window.Window.Resize(1280, 800);
         Assert.Equal(5, m_window.Find<TileGrid>("Grid").Columns);
+    }
+
+    [AvaloniaFact]
+    public void BackFromAPhotoOrNoteTheKeysAreWhereItWasOpened()
+    {
+        LeaveAndReturn(m_window.Find<TileGrid>("Fotos").Children[1]);
+        LeaveAndReturn(m_window.Find<StackPanel>("Notizen").Children[1]);
+        m_window.Push(new FotoCollectionViewController(ProgrammKontext.Projekt));
+        LeaveAndReturn(m_window.Find<TileGrid>("Grid").Children[2]);
+
+        void LeaveAndReturn(Control opener)
+        {
+            var name = AutomationProperties.GetName(opener);
+            opener.Focus();
+            m_window.Push(new FotoViewController(Fotos[0], ProgrammKontext.Projekt));
+            Assert.False(opener.IsFocused);
+            m_window.Window.Press(PhysicalKey.Escape);
+            m_window.Window.Run();
+            Assert.Equal(name, AutomationProperties.GetName(m_window.Focused!));
+        }
     }
 
     [AvaloniaFact]

@@ -57,9 +57,13 @@ public sealed partial class ProjektMedien : UserControl
         KeineNotizen.IsVisible = projekt?.Notizen.Count is null or 0;
         if (projekt is not null)
             TxtNotizen.i18n_text = CountNotizen(projekt);
+        // Who comes back from a note goes on from its row.
+        var opened = (Notizen.Children.FirstOrDefault(row => row.IsKeyboardFocusWithin) as ControllerButton)?.Value;
         Notizen.Children.Clear();
         foreach (var notiz in projekt?.Notizen ?? [])
             AddNotizRow(notiz);
+        if (opened is not null)
+            KeyboardFocus.Give(Notizen.Children.OfType<ControllerButton>().FirstOrDefault(row => row.Value == opened));
     }
 
     /// <summary>Gives up the memory of the pictures while the form is not shown.</summary>

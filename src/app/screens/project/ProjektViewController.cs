@@ -40,12 +40,12 @@ public sealed partial class ProjektViewController(bool isNew = false) : ViewCont
 
     public override void SetActive(bool active)
     {
+        // Before the view notes what has the keys.
+        if (!active)
+            Form.Release();
         base.SetActive(active);
         if (!active)
-        {
-            Form.Release();
             return;
-        }
 
         ChangeLayout();
         if (isNew)

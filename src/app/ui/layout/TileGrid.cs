@@ -3,6 +3,7 @@ using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Layout;
+using Avalonia.Threading;
 using Avalonia.VisualTree;
 
 namespace Pelvora.Ui;
@@ -22,6 +23,9 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     private int m_count;
     private int m_focused;
     private double m_focusedX;
+
+    // The cell with the keys has gone for a time. They wait at the grid until it is back.
+    private bool m_isAwaited;
 
     public TileGrid()
     {
@@ -77,6 +81,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     /// <summary>Gives up what the cells hold, for the time the grid is not shown. Setting the items brings them back.</summary>
     public void Release()
     {
+        m_isAwaited |= this is { IsKeyboardFocusWithin: true, IsFocused: false };
         m_count = 0;
         foreach (var cell in Children)
             Hide(cell);
@@ -85,8 +90,11 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     /// <summary>The keys go on from the cell that was used last.</summary>
     public void FocusLast()
     {
-        if (m_items.Count > 0)
-            KeyboardFocus.Give(Realize(m_focused));
+        if (m_items.Count == 0)
+            return;
+        var cell = Realize(m_focused);
+        m_isAwaited = cell is null;
+        KeyboardFocus.Give(cell);
     }
 
     public void FocusCell(int index)
@@ -173,6 +181,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     {
         if (CellWith(source) is not { } cell)
             return;
+        m_isAwaited = false;
         m_focused = m_first + Children.IndexOf(cell);
         m_focusedX = MiddleOf(source!);
     }
@@ -180,6 +189,7 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
     // What was pressed in a cell may take no keys. They go on from that cell all the same.
     private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
+        m_isAwaited = false;
         if (CellWith(e.Source) is { } cell)
             m_focused = m_first + Children.IndexOf(cell);
     }
@@ -256,6 +266,10 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
             Hide(Children[i]);
         if (IsKeyboardFocusWithin && Children.FirstOrDefault(cell => cell.IsKeyboardFocusWithin) is { } focused)
             m_focused = m_first + Children.IndexOf(focused);
+        if (!m_isAwaited || !IsFocused || m_focused < m_first || m_focused >= m_first + m_count)
+            return;
+        m_isAwaited = false;
+        Dispatcher.UIThread.Post(FocusLast);
     }
 
     /// <summary>The cell that shows the item already, or else a spare one of its kind.</summary>
