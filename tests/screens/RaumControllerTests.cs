@@ -477,6 +477,14 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void TheEntriesOfTheStoreyMenuAreReadOut()
+    {
+        Enter();
+        Click(Button("More"));
+        Assert.Equal(["Etage kopieren", "Etage löschen", "Alles zurücksetzen"], m_window.All<MenuItem>().Select(AutomationProperties.GetName));
+    }
+
+    [AvaloniaFact]
     public void TheBackKeyTakesTheExplanationsAwayBeforeItLeaves()
     {
         Enter();

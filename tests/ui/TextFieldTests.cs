@@ -1,3 +1,4 @@
+using Avalonia.Automation;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
@@ -42,7 +43,7 @@ public sealed class TextFieldTests
         {
             m_field.RaiseEvent(new ContextRequestedEventArgs());
             window.Settle();
-            return window.All<MenuItem>().Single(item => item.Header is TextBlock label && label.Text == text);
+            return window.All<MenuItem>().Single(item => item.Header is TextBlock label && label.Text == text && AutomationProperties.GetName(item) == text);
         }
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class RaumController
     private static MenuItem CreateItem(I18n_String text, Action action)
     {
         var item = new MenuItem { Header = new I18nText(text) };
+        SpokenName.Set(item, text);
         item.Click += (_, _) => action();
         return item;
     }

@@ -17,6 +17,7 @@ internal sealed class TextMenu : MenuFlyout
         void Add(I18n_String text, AvaloniaProperty<bool> isPossible, Action action)
         {
             var item = new MenuItem { Header = new I18nText(text) };
+            SpokenName.Set(item, text);
             item.Bind(InputElement.IsEnabledProperty, field.GetObservable(isPossible));
             item.Click += (_, _) => action();
             Items.Add(item);
