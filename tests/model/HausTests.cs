@@ -177,18 +177,28 @@ public sealed class HausTests : IDisposable
     }
 
     [Fact]
-    public void AValueThatCannotBeStoredIsReported()
+    public void AValueThatCannotBeStoredIsReportedUntilTheNextOneIs()
     {
-        DataManager.Instance.LoadHaus();
+        var haus = DataManager.Instance.LoadHaus();
+        DataManager.Instance.Current_Projekt!.Status.SetBindings();
+        var text = "";
+        Hub.ShowStatus = (line, type) => text = $"{type}: {line}";
+        Hub.WithdrawStatus = line => text = text == "Error: " + line ? "" : text;
         TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Haus BEGIN SELECT RAISE(ABORT, 'voll'); END");
-        StatusType? status = null;
-        Hub.ShowStatus = (_, type) => status = type;
 
         Hub.SetDachneigung(Sender.GUI, 38);
+        Assert.Equal(45, haus.Dachneigung);
+        // Neither the progress of the page nor what was stored before is a new entry.
+        Hub.SetDach_Bearbeitet(Sender.GUI, Status.Vollständig);
+        Hub.SetDachneigung(Sender.GUI, 45);
+        Assert.Equal("Error: Der Wert konnte nicht gespeichert werden!", text);
+        Hub.SetHausForm(Sender.GUI, HouseTypes.L_House);
+        Assert.Equal("Error: Die Gebäudeform konnte nicht geändert werden!", text);
 
-        Hub.ShowStatus = (_, _) => { };
-        Assert.Equal(StatusType.Error, status);
-        Assert.Equal(45, DataManager.Instance.Current_Haus!.Dachneigung);
+        TestDatabase.Execute("DROP TRIGGER voll");
+        Hub.SetDachneigung(Sender.GUI, 38);
+        Assert.Equal("", text);
+        (Hub.ShowStatus, Hub.WithdrawStatus) = ((_, _) => { }, _ => { });
     }
 
     /// <summary>The first write of each succeeds; the disk is full for those that follow from it.</summary>

@@ -10,6 +10,8 @@ public delegate void MessageReceiver<in T>(EnumClasses.Sender sender, T value, i
 /// tap on the 3D house too, calls <c>Set…</c>; whoever wants to know it adds a handler to <c>set…</c>. Receivers ignore their own echo.</summary>
 public sealed partial class MessageHandler
 {
+    private string? m_refusal;
+
     private MessageHandler()
     {
     }
@@ -21,6 +23,17 @@ public sealed partial class MessageHandler
 
     /// <summary>Takes away such a line, if it is still to be seen.</summary>
     public Action<string> WithdrawStatus { get; set; } = _ => { };
+
+    /// <summary>Says that something was not stored, until <see cref="WithdrawRefusal"/>.</summary>
+    public void ShowRefusal(string text) => ShowStatus(m_refusal = text, EnumClasses.StatusType.Error);
+
+    /// <summary>What the user entered next has been stored.</summary>
+    public void WithdrawRefusal()
+    {
+        if (m_refusal is { } text)
+            WithdrawStatus(text);
+        m_refusal = null;
+    }
 
     /// <summary>Before another project is opened: its records and panels add theirs anew.</summary>
     public void RemoveAllHandlers()

@@ -29,7 +29,7 @@ public abstract class HubRecord : Record
         catch (SqliteException)
         {
             // The log has the reason.
-            MessageHandler.Instance.ShowStatus(MessageBindings.Refused.Current, EnumClasses.StatusType.Error);
+            MessageHandler.Instance.ShowRefusal(MessageBindings.Refused.Current);
             SetValues();
         }
     }

@@ -82,14 +82,18 @@ public sealed class MessageBindings
                 return;
 
             m_known = value;
+            var before = get();
             try
             {
                 set(value);
+                // How far a page has got follows by itself, also from an entry that was refused.
+                if (value is not Status && !EqualityComparer<T>.Default.Equals(before, get()))
+                    MessageHandler.Instance.WithdrawRefusal();
             }
             catch (SqliteException)
             {
                 // The log has the reason.
-                MessageHandler.Instance.ShowStatus(Refused.Current, StatusType.Error);
+                MessageHandler.Instance.ShowRefusal(Refused.Current);
             }
 
             TellChange();

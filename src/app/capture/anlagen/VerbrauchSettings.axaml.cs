@@ -43,11 +43,12 @@ public sealed partial class VerbrauchSettings : AnlagenPage
         try
         {
             anlage.AddVerbrauch();
+            Hub.WithdrawRefusal();
         }
         catch (SqliteException)
         {
             // The log has the reason.
-            Hub.ShowStatus(MessageBindings.Refused.Current, StatusType.Error);
+            Hub.ShowRefusal(MessageBindings.Refused.Current);
             return;
         }
 
@@ -64,9 +65,15 @@ public sealed partial class VerbrauchSettings : AnlagenPage
         if (Anlage is not { } anlage)
             return;
         if (anlage.DeleteVerbrauch(row.Verbrauch))
+        {
             Rows.Children.Remove(row);
+            Hub.WithdrawRefusal();
+        }
         else
-            Hub.ShowStatus(s_notDeleted.Current, StatusType.Error);
+        {
+            Hub.ShowRefusal(s_notDeleted.Current);
+        }
+
         ShowRows();
         SendStatus(anlage);
     }

@@ -64,11 +64,12 @@ internal sealed partial class VerbrauchSettingsRow : CollapsiblePanel
         try
         {
             set();
+            MessageHandler.Instance.WithdrawRefusal();
         }
         catch (SqliteException)
         {
             // The log has the reason, and the fields go back to what is stored.
-            MessageHandler.Instance.ShowStatus(MessageBindings.Refused.Current, StatusType.Error);
+            MessageHandler.Instance.ShowRefusal(MessageBindings.Refused.Current);
         }
 
         ShowValues();

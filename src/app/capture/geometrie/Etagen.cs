@@ -46,7 +46,7 @@ public static class Etagen
         catch (SqliteException)
         {
             // The log has the reason.
-            Statusbar.Instance.Log(s_refused.Current, StatusType.Error);
+            MessageHandler.Instance.ShowRefusal(s_refused.Current);
         }
 
         MessageHandler.Instance.SetHausGeschosse(Sender.GUI, haus.Geschosse.Count);

@@ -122,11 +122,12 @@ internal sealed partial class FensterSettingsRow : UserControl
         try
         {
             m_wand?.SetFenster(m_fensterTyp, masse);
+            MessageHandler.Instance.WithdrawRefusal();
         }
         catch (SqliteException)
         {
             // The log has the reason.
-            MessageHandler.Instance.ShowStatus(MessageBindings.Refused.Current, StatusType.Error);
+            MessageHandler.Instance.ShowRefusal(MessageBindings.Refused.Current);
         }
 
         ShowValues();

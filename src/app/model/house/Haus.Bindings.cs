@@ -67,8 +67,8 @@ public sealed partial class Haus
         }
     }
 
-    private static void ShowStatus(string de, string en, StatusType type = StatusType.Info) =>
-        MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, type);
+    private static void ShowStatus(string de, string en) =>
+        MessageHandler.Instance.ShowStatus(new I18n_String(de, en).Current, StatusType.Info);
 
     // Also from the record of the installation, which alone stores it.
     private void SetSolar(Sender sender, bool value, int option)

@@ -1,3 +1,4 @@
+using Pelvora.Core;
 using Pelvora.Storage;
 using static Pelvora.Core.EnumClasses;
 
@@ -34,7 +35,8 @@ public sealed partial class Haus
         }
         catch (SqliteException)
         {
-            ShowStatus("Die Gebäudeform konnte nicht geändert werden!", "The building shape could not be changed!", StatusType.Error);
+            MessageHandler.Instance.ShowRefusal(
+                new I18n_String("Die Gebäudeform konnte nicht geändert werden!", "The building shape could not be changed!").Current);
             return false;
         }
 
