@@ -52,6 +52,18 @@ public sealed class FotoScreensTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task APictureForWhichThereIsNoRoomIsNotStoredAndThatIsSaid()
+    {
+        using var pictures = new TestPictures(("a.jpg", TestPicture.Jpeg(40, 30)));
+        m_window.Push(new FotoCollectionViewController(ProgrammKontext.Dach));
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE INSERT ON Media BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        Add("AddButton");
+        await CloudWindow.Until(() => CloudWindow.Title == "Foto nicht gespeichert");
+        Assert.Contains("Ist der Speicher voll?", Message);
+        Assert.Equal(13, Fotos.Count);
+    }
+
+    [AvaloniaFact]
     public async Task APictureBelongsToTheProjectInWhichItWasAskedFor()
     {
         var answer = new TaskCompletionSource();

@@ -1,5 +1,6 @@
 using Pelvora.Core;
 using Pelvora.KVARONativeLib;
+using Pelvora.Storage;
 using Pelvora.Ui;
 
 namespace Pelvora.Photos;
@@ -13,6 +14,16 @@ public sealed class CameraManager
     private const string WithCamera = "Mit Kamera aufnehmen";
     private const string FromAlbum = "Aus Album auswählen";
     private const string Processing = "Foto wird verarbeitet";
+    private const string NotLoaded = "Foto konnte nicht geladen werden";
+
+    private static readonly I18n_String s_notStored = new("Foto nicht gespeichert", "Picture not stored");
+
+    private static readonly I18n_String s_full = new(
+        "Das Foto ließ sich nicht speichern. Ist der Speicher voll?", "The picture could not be stored. Is the disk full?");
+
+    private static readonly I18n_String s_locked = new(
+        "Ein anderes Programm hält die Projektdatei gerade fest. Das Foto wurde nicht gespeichert.",
+        "Another program is holding the project file. The picture was not stored.");
 
     private Capture m_capture = new(several: false);
 
@@ -95,7 +106,7 @@ public sealed class CameraManager
         if (files.Count == 0)
             capture.Tell(null);
 
-        var failures = new List<string>();
+        var failures = new List<Failure>();
         using (LoadingScreen.Show(Processing))
         {
             for (var i = 0; i < files.Count; i++)
@@ -109,26 +120,33 @@ public sealed class CameraManager
 
         capture.End();
         if (failures.Count > 0)
-            MessageManager.ShowMessageBox("Foto konnte nicht geladen werden", string.Join('\n', failures.Distinct()), MessageBox.Type.OK);
+            MessageManager.ShowMessageBox(failures[0].Title, string.Join('\n', failures.Select(failure => failure.Text).Distinct()), MessageBox.Type.OK);
     }
 
     /// <summary>What went wrong, for the user.</summary>
-    private static async Task<string?> HandleImage(PictureFile file, Capture capture)
+    private static async Task<Failure?> HandleImage(PictureFile file, Capture capture)
     {
         try
         {
             var bytes = await file.ReadAsync(MaxPictureWidth);
             capture.Tell(bytes);
-            return bytes is null ? $"„{file.Name}“ ist kein vollständiges Bild oder größer als 100 Megapixel." : null;
+            return bytes is null ? new Failure(NotLoaded, $"„{file.Name}“ ist kein vollständiges Bild oder größer als 100 Megapixel.") : null;
         }
         catch (Exception ex)
         {
             // Whatever it is, the file or the database: the other pictures still get their turn.
             Logger.Instance.Log_Error("Fehler in CameraManager.HandleImage(byte[] bytes, string path):\n\n" + ex.Message);
             capture.Tell(null);
-            return "Beim Laden des Fotos ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut.";
+            return ex switch
+            {
+                SqliteException { IsLocked: true } => new Failure(s_notStored.Current, s_locked.Current),
+                SqliteException => new Failure(s_notStored.Current, s_full.Current),
+                _ => new Failure(NotLoaded, "Beim Laden des Fotos ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut."),
+            };
         }
     }
+
+    private sealed record Failure(string Title, string Text);
 
     private sealed record Refusals(string Now, string ForGood);
 
