@@ -12,6 +12,9 @@ namespace Pelvora;
 /// <summary>Brings up, in this order, the settings, the global state and the project database.</summary>
 internal static class Initializer
 {
+    private static readonly I18n_String s_settingRefused = new(
+        "Die Einstellung ließ sich nicht speichern. Ist der Speicher voll?", "The setting could not be stored. Is the disk full?");
+
     /// <summary>Settings first: everything else reads them.</summary>
     public static void Start()
     {
@@ -21,6 +24,7 @@ internal static class Initializer
         PanelRecords.Project = new ProjectRecords();
         RefusedTextWatch.Start();
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
+        SettingsManager.Instance.OnRefused += () => MessageManager.ShowToast(s_settingRefused.Current, shortDuration: false);
         SettingsManager.Instance.InitManager();
         MainManager.Instance.InitManager();
     }

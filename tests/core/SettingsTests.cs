@@ -63,6 +63,24 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void AChoiceThatCannotBeStoredChangesNothing()
+    {
+        var settings = Start();
+        var refused = 0;
+        settings.OnRefused += () => refused++;
+        var inTheWay = Directory.CreateDirectory(m_folder.File("settings.json.new"));
+        (settings.Quality, settings.Erfassung3D, settings.ProjektanzeigeMode) = (2, false, EnumClasses.Projektanzeige.Liste);
+        Assert.Equal((0, 0, true, EnumClasses.Projektanzeige.Kacheln, 3),
+            (settings.Quality, settings.AppliedQuality, settings.Erfassung3D, settings.ProjektanzeigeMode, refused));
+
+        // Nor does it come along with the next one.
+        inTheWay.Delete();
+        settings.DisplaySize = 4;
+        settings = Start();
+        Assert.Equal((4, 0, true, 3), (settings.DisplaySize, settings.Quality, settings.Erfassung3D, refused));
+    }
+
+    [Fact]
     public void WithoutThe3DCaptureTheSceneRunsAtTheLowestQuality()
     {
         var settings = Start();

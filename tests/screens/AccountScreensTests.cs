@@ -55,6 +55,21 @@ public sealed class AccountScreensTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ASettingThatCannotBeStoredIsShownAsItWas()
+    {
+        Show(new SettingsViewController());
+        var (threeD, size) = (Window.Find<BoolSelectionField>("ThreeDSelection"), Window.Find<SelectionField>("DisplaySelection"));
+        var before = (threeD.Value, size.SelectedIndex);
+        Directory.CreateDirectory(Path.Combine(m_cloud.Folder, "settings.json.new"));
+        Window.Click(threeD);
+        size.Focus();
+        Window.Press(PhysicalKey.ArrowDown);
+        Assert.Equal(before, (threeD.Value, size.SelectedIndex));
+        Assert.Equal(before, (Settings.Erfassung3D, Settings.DisplaySize));
+        Assert.Equal(threeD.Value, Window.Find<SelectionField>("QualitySelection").IsEnabled);
+    }
+
+    [AvaloniaFact]
     public async Task AnAccountIsLoggedInByKeyboardAndLoggedOutWithItsNameKept()
     {
         Show(new LoginViewController());

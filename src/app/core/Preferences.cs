@@ -36,16 +36,30 @@ public sealed class Preferences
 
     public void Remove(string key) => m_values.Remove(key);
 
-    /// <summary>Writes the file.</summary>
-    public void Flush()
+    /// <summary>Writes the file with another value. False when that fails; the former one then stays.</summary>
+    public bool TryStore(string key, int value)
+    {
+        var before = m_values[key];
+        m_values[key] = value;
+        if (Flush())
+            return true;
+
+        m_values[key] = before;
+        return false;
+    }
+
+    /// <summary>Writes the file. False when that fails: the values then wait for the next time.</summary>
+    public bool Flush()
     {
         try
         {
             AppFolders.Write(m_file, JsonSerializer.SerializeToUtf8Bytes(m_values, Readable));
+            return true;
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             Logger.Instance.Log_Error("Fehler in Preferences-Flush: " + ex.Message);
+            return false;
         }
     }
 

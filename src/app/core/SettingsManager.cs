@@ -48,7 +48,7 @@ public sealed partial class SettingsManager
         get => m_displaySize;
         set
         {
-            if (Store("DisplaySize", ref m_displaySize, value))
+            if (Choose("DisplaySize", ref m_displaySize, value))
                 ChangeDisplaySize(value);
         }
     }
@@ -59,7 +59,7 @@ public sealed partial class SettingsManager
         get => m_quality;
         set
         {
-            if (Store("Quality", ref m_quality, value))
+            if (Choose("Quality", ref m_quality, value))
                 ChangeQuality(m_erfassung3D ? value : 0);
         }
     }
@@ -69,7 +69,7 @@ public sealed partial class SettingsManager
         get => m_erfassung3D;
         set
         {
-            if (Store("Erfassung3D", ref m_erfassung3D, value))
+            if (Choose("Erfassung3D", ref m_erfassung3D, value))
                 ChangeQuality(value ? m_quality : 0);
         }
     }
@@ -80,8 +80,8 @@ public sealed partial class SettingsManager
         get => m_language;
         set
         {
-            m_language = value;
-            Write("Language", value);
+            if (m_language != value && !Choose("Language", ref m_language, value))
+                return;
             I18n.Language = value;
             OnLanguageChanged?.Invoke();
         }
@@ -94,29 +94,21 @@ public sealed partial class SettingsManager
         get => m_vibration;
         set
         {
-            if (!Device.Current.CanVibrate)
-                return;
-            m_vibration = value;
-            Write("Vibration", value ? 1 : 0);
+            if (Device.Current.CanVibrate)
+                Choose("Vibration", ref m_vibration, value);
         }
     }
 
     public bool AllowMobileData
     {
         get => m_allowMobileData;
-        set => Store("AllowMobileData", ref m_allowMobileData, value);
+        set => Choose("AllowMobileData", ref m_allowMobileData, value);
     }
 
     public EnumClasses.Projektanzeige ProjektanzeigeMode
     {
         get => m_projektanzeigeMode;
-        set
-        {
-            if (m_projektanzeigeMode == value)
-                return;
-            m_projektanzeigeMode = value;
-            Write("ProjektanzeigeMode", (int)value);
-        }
+        set => Choose("ProjektanzeigeMode", ref m_projektanzeigeMode, value);
     }
 
     public bool FirstAppStart
@@ -164,7 +156,7 @@ public sealed partial class SettingsManager
     public int ZahlenEingabeMode
     {
         get => m_zahlenEingabeMode;
-        set => Store("ZahlenEingabeMode", ref m_zahlenEingabeMode, value);
+        set => Choose("ZahlenEingabeMode", ref m_zahlenEingabeMode, value);
     }
 
     public bool Erfassung3DCheck
@@ -207,6 +199,9 @@ public sealed partial class SettingsManager
     }
 
     public event Action? OnLanguageChanged;
+
+    /// <summary>What the user has chosen could not be stored, and the setting stays as it was.</summary>
+    public event Action? OnRefused;
 
     /// <summary>The size index of all canvases changed.</summary>
     public event Action<int>? OnDisplaySizeChanged;
@@ -294,6 +289,22 @@ public sealed partial class SettingsManager
         Preferences.Set(key, "");
         m_created = true;
         return "";
+    }
+
+    /// <summary>Stores what the user has chosen. True when the setting has changed.</summary>
+    private bool Choose<T>(string key, ref T field, T value)
+        where T : struct
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        if (!Preferences.TryStore(key, Convert.ToInt32(value, CultureInfo.InvariantCulture)))
+        {
+            OnRefused?.Invoke();
+            return false;
+        }
+
+        field = value;
+        return true;
     }
 
     private bool Store(string key, ref int field, int value)

@@ -57,39 +57,40 @@ public sealed class SettingsViewController() : ViewController(new I18n_String("E
         view.InfoButton.Click += (_, _) => InfoButtonClicked();
         view.ImpressumButton.Click += (_, _) => ImpressumButtonClicked();
 
-        view.ThreeDSelection.SetValue(Settings.Erfassung3D);
-        view.ThreeDSelection.OnPropertyChanged += OnErfassung3DChanged;
-
         view.DisplaySelection.SetList(s_displaySizes);
-        view.DisplaySelection.SetIndex(Settings.DisplaySize);
-        view.DisplaySelection.OnIndexChanged += index => Settings.DisplaySize = index;
-
         m_SelectQuality = view.QualitySelection;
         m_SelectQuality.SetList(s_qualities);
-        m_SelectQuality.SetIndex(Settings.Quality);
-        m_SelectQuality.OnPropertyChanged += quality => Settings.Quality = (int)quality.value;
-
         view.LanguageSelection.SetList(s_languages);
-        view.LanguageSelection.OnPropertyChanged += language => Settings.Language = (int)language.value;
-
-        view.MobileDataSelection.SetValue(Settings.AllowMobileData);
-        view.MobileDataSelection.OnPropertyChanged += allowed => Settings.AllowMobileData = allowed;
-
         view.VibrationRow.IsVisible = Device.Current.CanVibrate;
-        view.VibrationSelection.SetValue(Settings.Vibration);
-        view.VibrationSelection.OnPropertyChanged += OnVibrationChanged;
+        ShowValues(view);
+
+        view.ThreeDSelection.OnPropertyChanged += active => Change(() => Settings.Erfassung3D = active);
+        view.DisplaySelection.OnIndexChanged += index => Change(() => Settings.DisplaySize = index);
+        m_SelectQuality.OnPropertyChanged += quality => Change(() => Settings.Quality = (int)quality.value);
+        view.LanguageSelection.OnPropertyChanged += language => Settings.Language = (int)language.value;
+        view.MobileDataSelection.OnPropertyChanged += allowed => Change(() => Settings.AllowMobileData = allowed);
+        view.VibrationSelection.OnPropertyChanged += active =>
+        {
+            Change(() => Settings.Vibration = active);
+            MainManager.Instance.Vibrate();
+        };
         return view;
+
+        void Change(Action set)
+        {
+            set();
+            // What could not be stored goes back.
+            ShowValues(view);
+        }
     }
 
-    private void OnErfassung3DChanged(bool active)
+    private static void ShowValues(SettingsView view)
     {
-        Settings.Erfassung3D = active;
-        m_SelectQuality?.SetInteractable(active);
-    }
-
-    private static void OnVibrationChanged(bool active)
-    {
-        Settings.Vibration = active;
-        MainManager.Instance.Vibrate();
+        view.ThreeDSelection.SetValueWithoutEvent(Settings.Erfassung3D);
+        view.DisplaySelection.SetIndex(Settings.DisplaySize);
+        view.QualitySelection.SetIndex(Settings.Quality);
+        view.QualitySelection.SetInteractable(Settings.Erfassung3D);
+        view.MobileDataSelection.SetValueWithoutEvent(Settings.AllowMobileData);
+        view.VibrationSelection.SetValueWithoutEvent(Settings.Vibration);
     }
 }

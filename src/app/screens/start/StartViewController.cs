@@ -128,7 +128,8 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     {
         if (mode == m_AnzeigeMode)
             return;
-        m_AnzeigeMode = SettingsManager.Instance.ProjektanzeigeMode = mode;
+        SettingsManager.Instance.ProjektanzeigeMode = mode;
+        m_AnzeigeMode = SettingsManager.Instance.ProjektanzeigeMode;
         ShowItems();
     }
 
