@@ -64,7 +64,7 @@ public sealed class DataViewsTests : IDisposable
         DataManager.Instance.LoadTervanaHaus().Erdgeschoss.DeleteRaeume([nachbar]); // read anew
         Assert.Equal($"0 {StoredValue.Format(typed)}", Stored());
 
-        string Stored() => TestDatabase.Rows($"SELECT Angrenztyp, U_Wert FROM Wand WHERE UUID = '{wand}'");
+        string Stored() => TestDatabase.Rows($"SELECT Angrenztyp, printf('%.4g', U_Wert) FROM Wand WHERE UUID = '{wand}'");
     }
 
     [AvaloniaFact]

@@ -16,9 +16,6 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
     private const double UWertAussen = 0.4f;
     private const double UWertInnen = 2;
 
-    // Of walls that got a room behind them. One can be the usual one of an inner wall, and would go with that room.
-    private static readonly Dictionary<Guid, double> s_eigeneUWerte = [];
-
     private WandAusrichtung m_ausrichtung;
 
     internal RaumWand(Raum raum, DbRow row)
@@ -148,15 +145,15 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
     internal void FollowNachbar(bool hatNachbar) => SetTogether(() =>
     {
         var uWert = UWert;
-        var isKept = s_eigeneUWerte.Remove(UUID, out var eigener) && !hatNachbar && eigener == uWert;
         // Stored with fewer digits.
-        var isEigener = isKept || (float)uWert != (float)UWertOf(Angrenztyp);
+        var isEigener = (float)uWert != (float)UWertOf(Angrenztyp);
         Angrenzung.FollowNachbar(this, hatNachbar);
         if (!isEigener)
             return;
-        UWert = uWert;
-        if (hatNachbar)
-            s_eigeneUWerte[UUID] = uWert;
+
+        // One that is also the usual one there would go when the room does. It reads the same.
+        var isUsual = (float)uWert == (float)UWertOf(Angrenztyp);
+        UWert = isUsual ? MathF.BitIncrement((float)uWert) : uWert;
     });
 
     /// <summary>Between two rooms it is an outer wall only because nothing was ever chosen for it: older programs left them so.</summary>
