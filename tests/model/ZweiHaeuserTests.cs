@@ -86,6 +86,33 @@ public sealed class ZweiHaeuserTests : IDisposable
     }
 
     [Fact]
+    public void ACorrectedYearFollowsUntilOneIsEnteredThere()
+    {
+        foreach (var (baujahr, x) in ((int, decimal)[])[(1964, 0), (1975, 2.1m)])
+        {
+            Data.LoadHaus();
+            MessageHandler.Instance.SetHausBaujahr(Sender.GUI, baujahr);
+            var rooms = Data.LoadTervanaHaus();
+            Assert.Equal(baujahr, rooms.Baujahr);
+            rooms.AddRaum(x, 0, x + 2.1m, 2.1m).Wand(WandAusrichtung.unten).AddHeizung(x + 1);
+        }
+
+        // Stamps count seconds, and nobody enters a year in the one in which the house is made.
+        TestDatabase.Execute("UPDATE Bauteil SET StampCreate = '2020-01-01 12:00:00.+01:00'");
+        Data.LoadTervanaHaus().Baujahr = 1970;
+        Data.LoadHaus();
+        Assert.Equal(1975, Data.Current_Bauteile!.Baujahr);
+
+        Data.Current_Projekt = new Projekt();
+        foreach (var (baujahr, aussenwand) in ((int, float)[])[(1964, 1.4f), (1975, 1)])
+        {
+            Data.LoadTervanaHaus().Baujahr = baujahr;
+            Data.LoadHaus();
+            Assert.Equal((baujahr, aussenwand), (Data.Current_Bauteile!.Baujahr, (float)Data.Current_Bauteile.UWert_AussenWand));
+        }
+    }
+
+    [Fact]
     public void AYearThatNobodyEnteredStaysWhereItIsAndAnEnteredOneIsKept()
     {
         Data.LoadHaus();

@@ -113,11 +113,11 @@ public sealed class Bauteil : HubRecord
         m_eigene = UWerte.None;
     }
 
-    /// <summary>The year of the project's other house, until somebody has entered something here.</summary>
+    /// <summary>The year of the project's other house, until somebody has entered one here. A correction follows.</summary>
     internal void BeginWith(int baujahr)
     {
-        if (!IsBaujahrErfasst && StampEdit == StampCreate)
-            ChangeBaujahr(baujahr);
+        if (Baujahr != baujahr && (!IsBaujahrErfasst || StampEdit == StampCreate))
+            SetTogether(() => ChangeBaujahr(baujahr), isEdit: false);
     }
 
     protected override void SetDefaultValues()

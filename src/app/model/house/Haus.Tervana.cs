@@ -139,10 +139,10 @@ public sealed partial class Haus
             Baujahr = klasse.BaujahrVon > 0 ? klasse.BaujahrVon : AeltestesBaujahr;
     });
 
-    /// <summary>The year of the project's other house, and its class, until somebody has entered one here.</summary>
+    /// <summary>The year of the project's other house, and its class, until somebody has entered something here. A correction follows.</summary>
     private void BeginWith(int baujahr)
     {
-        if (Baujahr != TervanaBaujahr || StampEdit != StampCreate)
+        if (Baujahr == baujahr || StampEdit != StampCreate)
             return;
 
         SetTogether(
