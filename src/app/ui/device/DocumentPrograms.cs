@@ -9,7 +9,7 @@ public sealed class DocumentPrograms : IDocumentPrograms
 {
     // Where the system's services do not answer, the search for a program takes that long before it fails. One that still runs then has
     // opened its window.
-    private const int PatienceMs = 60_000;
+    private const int PatienceMs = 30_000;
 
     public Task<bool> OpenPDF(string file) => Open(file);
 
