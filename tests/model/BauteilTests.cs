@@ -107,6 +107,18 @@ public sealed class BauteilTests : IDisposable
         Assert.Equal($"0,3 0,3 {typed.DoubleToString("0.##")} 0,6", UWerte);
     }
 
+    [Fact]
+    public void TypedUValuesOfARenovationStayWhenTheYearIsCorrected()
+    {
+        Data.LoadHaus();
+        Hub.SetHausBaujahr(Sender.GUI, 1998);
+        foreach (var set in (Action<Sender, double, int>[])[Hub.SetUWert_Dach, Hub.SetUWert_ObersteGeschossDecke, Hub.SetUWert_AussenWand])
+            set(Sender.GUI, 0.24, 1); // what a new house begins with
+        Hub.SetUWert_KellerDecke(Sender.GUI, 0.35);
+        Hub.SetHausBaujahr(Sender.GUI, 1964);
+        Assert.Equal("0,24 0,24 0,24 0,35", UWerte);
+    }
+
     /// <summary>The outer wall of a house, insulated after the first years and again without after the others.</summary>
     [Theory]
     [InlineData("1964", "1990", null, "1,4", "0,6")]
@@ -115,6 +127,7 @@ public sealed class BauteilTests : IDisposable
     [InlineData("1998", "1964 1970", null, "0,5", "1")]
     [InlineData("1964", "1990", 0.24, "0,24", "0,24")] // typed
     [InlineData("1964", "1990", 0.5, "0,5", "0,5")]
+    [InlineData("1964", "1990", (double)0.28f, "0,28", "0,28")] // as older programs stored it
     [InlineData("", "", null, "0,24", "0,24")] // no class yet
     public void WithoutItsInsulationAComponentHasTheUValueOfTheClassAgain(
         string before, string meanwhile, double? typed, string insulated, string after)

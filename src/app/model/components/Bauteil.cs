@@ -88,7 +88,7 @@ public sealed class Bauteil : HubRecord
     private UWerte Held => new(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
 
     /// <summary>Somebody has entered the year, or chosen its class.</summary>
-    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.IsVonKlasse;
+    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse;
 
     /// <summary>The components of a house; with the usual values when it has none yet.</summary>
     public static Bauteil Open(Guid pHausUUID) =>
@@ -142,10 +142,8 @@ public sealed class Bauteil : HubRecord
         }
 
         var (held, next) = (Held, UWerte.Of(after));
-        // A house gets them all at once, so one alone that fits was typed.
-        var usual = before == HausTypologie.b1995 && !held.IsVonKlasse && held.CountSame(UWerte.Anfang) > held.CountSame(UWerte.Of(before))
-            ? UWerte.Anfang
-            : UWerte.Of(before);
+        // Older programs left all that a house began with until its class changed.
+        var usual = !IsBaujahrErfasst || held.IsSame(UWerte.Anfang) ? UWerte.Anfang : UWerte.Of(before);
         var eigene = new UWerte(
             FindEigenen(isDaemmung_Dach, werte => werte.Dach),
             FindEigenen(isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke),
@@ -171,7 +169,7 @@ public sealed class Bauteil : HubRecord
     private void BindDaemmung(MessageHandler.HandlerList<bool> handlers, MessageReceiver<bool> send, Func<bool> get, Action<bool> set,
         Func<UWerte, double> getUWert, Action<double> setUWert) => Bind(handlers, send, get, value => SetTogether(() =>
         {
-            if (get() && !value && !UWerte.IsTyped(getUWert(Held)))
+            if (get() && !value && UWerte.IsVonKlasse(getUWert(Held), getUWert))
                 setUWert(getUWert(UWerte.Of(Typologie)));
             set(value);
         }));

@@ -33,7 +33,7 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     public static readonly UWerte None = new(double.NaN, double.NaN, double.NaN, double.NaN);
 
     /// <summary>One of them at least was given with a class.</summary>
-    public bool IsVonKlasse => !All.All(IsTyped);
+    public bool HasKlasse => !All.All(IsTyped);
 
     private double[] All => [Dach, Geschossdecke, Aussenwand, Kellerdecke];
 
@@ -45,6 +45,10 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     /// none.</summary>
     public static bool IsTyped(double uWert) => IsSame(uWert, Math.Round(uWert, TypedDecimals));
 
+    /// <summary>Given with a class, perhaps an earlier one of the house. Older programs stored typed values with such digits, too.</summary>
+    public static bool IsVonKlasse(double uWert, Func<UWerte, double> get) =>
+        !IsTyped(uWert) && Klassen.Append(Anfang).Any(klasse => Math.Round(get(klasse), TypedDecimals) == Math.Round(uWert, TypedDecimals));
+
     /// <summary>A usual value for another class, where it would otherwise pass for a typed one. It reads the same.</summary>
     public static double Keep(double uWert) => IsTyped(uWert) ? MathF.BitIncrement((float)uWert) : uWert;
 
@@ -52,7 +56,7 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     public UWerte Or(UWerte others) => new(
         Or(Dach, others.Dach), Or(Geschossdecke, others.Geschossdecke), Or(Aussenwand, others.Aussenwand), Or(Kellerdecke, others.Kellerdecke));
 
-    public int CountSame(UWerte other) => All.Zip(other.All, IsSame).Count(isSame => isSame);
+    public bool IsSame(UWerte other) => All.Zip(other.All, IsSame).All(isSame => isSame);
 
     private static double Or(double one, double other) => double.IsNaN(one) ? other : one;
 }
