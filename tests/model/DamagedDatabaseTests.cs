@@ -50,29 +50,6 @@ public sealed class DamagedDatabaseTests : IDisposable
         Assert.Single(AsideFiles.Of(m_database.FilePath));
     }
 
-    /// <summary>Its first page is rubbish; with many rows there are others, which then belong to nothing.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(400)]
-    public async Task AnIndexThatCannotBeReadIsBuiltAnew(int moreRows)
-    {
-        for (var i = 0; i < moreRows; i++)
-            Manager.Insert2DB("Haus", "Projekt_UUID", Guid.NewGuid().ToString());
-        var before = TestDatabase.Dump();
-        m_database.Overwrite("ix_Haus_Projekt_UUID", 0xEE);
-        Assert.Throws<SqliteException>(() => Haus.Open(m_projekt));
-
-        Assert.Equal(DatabaseHealth.FaultyIndexes, await Manager.CheckAsync());
-        Assert.True(await Manager.RepairIndexesAsync());
-        Assert.Equal(DatabaseHealth.Sound, await Manager.CheckAsync());
-        Haus.Open(m_projekt);
-        Assert.Equal(before, TestDatabase.Dump());
-
-        var kept = new SqliteDatabase(AsideFiles.Of(m_database.FilePath).Single());
-        Assert.Equal(moreRows + 1, kept.ExecuteQuery("SELECT count(*) AS n FROM Haus NOT INDEXED").Rows[0].GetInt("n"));
-        kept.Close();
-    }
-
     [Fact]
     public void AnOlderFileWithADamagedIndexIsRepairedBeforeItIsChanged()
     {

@@ -29,7 +29,7 @@ public static partial class AsideFiles
             File.Move(part, kept + part[database.Length..]);
     }
 
-    internal static void Copy(string database) => DatabaseFile.CopyPages(database, NewName(database));
+    internal static void Copy(string database) => DatabaseFile.Copy(database, NewName(database));
 
     private static string NewName(string database) =>
         database + Ending + DateTime.Now.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);

@@ -25,13 +25,7 @@ internal static class DatabaseFile
     }
 
     /// <summary>Writes a compact copy of a database that may be in use, as one file.</summary>
-    public static void Copy(string path, string target) =>
-        Copy(path, target, (source, fresh) => source.ExecuteNonQueryWithBind("VACUUM INTO ?", [fresh], []));
-
-    /// <summary>The same with every page as it is, also what cannot be read.</summary>
-    public static void CopyPages(string path, string target) => Copy(path, target, (source, fresh) => source.CopyPages(fresh));
-
-    private static void Copy(string path, string target, Action<SqliteDatabase, string> write)
+    public static void Copy(string path, string target)
     {
         var fresh = target + ".new";
         File.Delete(fresh);
@@ -39,12 +33,7 @@ internal static class DatabaseFile
         source.Open();
         try
         {
-            write(source, fresh);
-        }
-        catch (SqliteException)
-        {
-            File.Delete(fresh);
-            throw;
+            source.ExecuteNonQueryWithBind("VACUUM INTO ?", [fresh], []);
         }
         finally
         {

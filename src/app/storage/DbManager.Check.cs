@@ -6,9 +6,6 @@ namespace Pelvora.Storage;
 // Is everything there that the file should hold? A damaged one is left as it is.
 public sealed partial class DbManager
 {
-    // One for each page that an index leaves behind.
-    private const int MaxFaults = 100_000;
-
     private readonly HashSet<string> m_completeTables = [];
 
     // Held while another thread reads the whole file. Whoever closes the file stops that.
@@ -67,7 +64,7 @@ public sealed partial class DbManager
             return;
 
         var rows = CountRows(SqliteConnection, pTableName);
-        if (Indexes(SqliteConnection, pTableName).Any(index => CountEntries(SqliteConnection, pTableName, index) != rows))
+        if (CountEntries(SqliteConnection, pTableName).Any(entries => entries != rows))
             throw new SqliteException($"Some rows of {pTableName} are hidden.", raw.SQLITE_CORRUPT);
         m_completeTables.Add(pTableName);
     }
@@ -105,7 +102,7 @@ public sealed partial class DbManager
         if (version < 0)
             throw new SqliteException($"The file has version {version}.", raw.SQLITE_CORRUPT);
 
-        var isAsWeLeaveIt = version == m_CurrentDBVersion && HasWholeSchema(SqliteConnection)
+        var isAsWeLeaveIt = version == m_CurrentDBVersion && HasWholeSchema()
             && SqliteConnection.ExecuteQuery("PRAGMA journal_mode").Rows[0].GetText("journal_mode") == "wal";
         if (isAsWeLeaveIt)
             return;
@@ -173,7 +170,7 @@ public sealed partial class DbManager
 
         Logger.Instance.Log_Error("Die Datenbank ist beschädigt: " + string.Join("; ", faults.Take(10)));
         // An index that knows more rows than its table is the last trace of them.
-        return Tables(database).Any(table => Indexes(database, table).Any(index => TryCountEntries(database, table, index) > CountRows(database, table)))
+        return Tables(database).Any(table => CountEntries(database, table).Any(entries => entries > CountRows(database, table)))
             ? DatabaseHealth.Damaged
             : DatabaseHealth.FaultyIndexes;
     }
@@ -184,24 +181,15 @@ public sealed partial class DbManager
         {
             // An older file would otherwise be locked before it is copied.
             database.ExecuteNonQuery("PRAGMA cache_spill = OFF");
-            // Where a table is missing, its rows are in pages that seem to be left over.
-            var hasAllTables = HasWholeSchema(database);
-            // Not within the transaction: a page that cannot be read would spoil it.
-            var unreadable = hasAllTables ? FindUnreadable(database) : [];
             database.ExecuteNonQuery("BEGIN IMMEDIATE TRANSACTION");
-            if (unreadable.Count > 0)
-                Replace(database, unreadable);
             database.ExecuteNonQuery("REINDEX");
-            var faults = FindFaults(database);
-            if (faults.Exists(fault => !hasAllTables || !IsLeftOver(fault)))
+            if (FindFaults(database).Count > 0)
                 return false; // closing undoes it
 
             AsideFiles.Copy(database.DatabasePath); // reads the file as it was
             database.ExecuteNonQuery("COMMIT TRANSACTION");
-            if (faults.Count > 0)
-                database.ExecuteNonQuery("VACUUM");
             Logger.Instance.Log("Indizes der Datenbank neu aufgebaut!");
-            return m_isSound = faults.Count == 0 || FindFaults(database).Count == 0;
+            return m_isSound = true;
         }
         catch (Exception ex) when (ex is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -209,41 +197,11 @@ public sealed partial class DbManager
         }
     }
 
-    private static List<DbRow> FindUnreadable(SqliteDatabase database) =>
+    private static List<string> FindFaults(SqliteDatabase database) =>
     [
-        .. database.ExecuteQuery("SELECT name, tbl_name, sql FROM sqlite_master WHERE type = 'index' AND sql IS NOT NULL").Rows
-            .Where(index => TryCountEntries(database, index.GetText("tbl_name")!, index.GetText("name")!) is null),
+        .. database.ExecuteQuery("PRAGMA integrity_check").Rows
+            .Select(row => row.GetText("integrity_check") ?? "").Where(fault => fault != "ok"),
     ];
-
-    /// <summary>An index that cannot be read cannot be emptied either: another one takes its place, and its pages are left over.</summary>
-    private static void Replace(SqliteDatabase database, List<DbRow> indexes)
-    {
-        database.ExecuteNonQuery("PRAGMA writable_schema = ON");
-        foreach (var index in indexes)
-            database.ExecuteNonQueryWithBind("DELETE FROM sqlite_master WHERE type = 'index' AND name = ?", [index.GetText("name")], []);
-        database.ExecuteNonQuery("PRAGMA writable_schema = RESET");
-        foreach (var index in indexes)
-            database.ExecuteNonQuery(index.GetText("sql")!);
-    }
-
-    private static bool IsLeftOver(string fault) => fault.EndsWith("never used", StringComparison.Ordinal);
-
-    private static List<string> FindFaults(SqliteDatabase database)
-    {
-        try
-        {
-            // The first row has a heading, and a line for each fault.
-            return
-            [
-                .. database.ExecuteQuery($"PRAGMA integrity_check({MaxFaults})").Rows.SelectMany(row => row.GetText("integrity_check")!.Split('\n'))
-                    .Where(fault => fault != "ok" && !fault.StartsWith("***", StringComparison.Ordinal)),
-            ];
-        }
-        catch (SqliteException ex) when (ex.IsDamage)
-        {
-            return [ex.Message];
-        }
-    }
 
     private static IEnumerable<string> Tables(SqliteDatabase database) => database
         .ExecuteQuery("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'").Rows.Select(row => row.GetText("name")!);
@@ -251,22 +209,7 @@ public sealed partial class DbManager
     private static int CountRows(SqliteDatabase database, string table) =>
         database.ExecuteQuery($"SELECT count(*) AS n FROM {table} NOT INDEXED").Rows[0].GetInt("n");
 
-    private static IEnumerable<string> Indexes(SqliteDatabase database, string table) =>
-        database.ExecuteQuery("SELECT name FROM pragma_index_list(?)", table).Rows.Select(row => row.GetText("name")!);
-
-    private static int CountEntries(SqliteDatabase database, string table, string index) =>
-        database.ExecuteQuery($"SELECT count(rowid) AS n FROM {table} INDEXED BY {index}").Rows[0].GetInt("n");
-
-    /// <summary>None when the index cannot be read.</summary>
-    private static int? TryCountEntries(SqliteDatabase database, string table, string index)
-    {
-        try
-        {
-            return CountEntries(database, table, index);
-        }
-        catch (SqliteException ex) when (ex.IsDamage)
-        {
-            return null;
-        }
-    }
+    private static IEnumerable<int> CountEntries(SqliteDatabase database, string table) => database
+        .ExecuteQuery("SELECT name FROM pragma_index_list(?)", table).Rows
+        .Select(index => database.ExecuteQuery($"SELECT count(rowid) AS n FROM {table} INDEXED BY {index.GetText("name")}").Rows[0].GetInt("n"));
 }

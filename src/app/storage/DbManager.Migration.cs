@@ -169,9 +169,9 @@ public sealed partial class DbManager
         return true;
     }
 
-    private bool HasWholeSchema(SqliteDatabase database)
+    private bool HasWholeSchema()
     {
-        var names = database.ExecuteQuery("SELECT name FROM sqlite_master").Rows.Select(row => row.GetText("name")!).ToHashSet();
+        var names = SqliteConnection.ExecuteQuery("SELECT name FROM sqlite_master").Rows.Select(row => row.GetText("name")!).ToHashSet();
         return names.IsSupersetOf(["Sondereinbau", "Bauteil_Tervana", .. TableDefinition().Keys, .. LookUpIndexes().Select(index => index.Name)]);
     }
 

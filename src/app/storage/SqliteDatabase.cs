@@ -86,21 +86,6 @@ public sealed class SqliteDatabase
             raw.sqlite3_db_config(m_Connection.Handle!, raw.SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, out _);
     }
 
-    /// <summary>Writes the file as it is to a new one, whether its pages can be understood or not.</summary>
-    internal void CopyPages(string path)
-    {
-        using var target = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        try
-        {
-            target.Open();
-            m_Connection.BackupDatabase(target);
-        }
-        catch (Microsoft.Data.Sqlite.SqliteException ex)
-        {
-            throw new SqliteException($"Could not copy database file: {DatabasePath} ({ex.Message})", ex.SqliteErrorCode);
-        }
-    }
-
     public void ExecuteNonQuery(string query) => ExecuteNonQueryWithBind(query, [], []);
 
     /// <summary>The texts fill the first parameters of the statement, the BLOBs the following ones.</summary>
