@@ -36,10 +36,16 @@ public sealed class DamagedDatabaseTests : IDisposable
         Assert.Equal(DatabaseProblem.Damaged, Manager.Problem);
     }
 
-    [Fact]
-    public async Task AHouseThatItsIndexHidesIsNotMadeAgainAndIsFoundAfterTheRepair()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AHouseThatItsIndexHidesIsNotMadeAgainAndIsFoundAfterTheRepair(bool isReadable)
     {
-        m_database.EmptyIndex("ix_Haus_Projekt_UUID");
+        const string Index = "ix_Haus_Projekt_UUID";
+        if (isReadable)
+            m_database.EmptyIndex(Index);
+        else
+            m_database.Overwrite(Index, 0x28, 10, 0, 0, 0, 1, 0x0F, 0xD7, 0, 0x0F, 0xD7); // one entry, and that is rubbish
         Assert.Throws<SqliteException>(() => Haus.Open(m_projekt));
 
         Assert.Equal(DatabaseHealth.FaultyIndexes, await Manager.CheckAsync());

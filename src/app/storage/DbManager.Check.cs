@@ -64,7 +64,7 @@ public sealed partial class DbManager
             return;
 
         var rows = CountRows(SqliteConnection, pTableName);
-        if (CountEntries(SqliteConnection, pTableName).Any(entries => entries != rows))
+        if (Indexes(SqliteConnection, pTableName).Any(index => CountEntries(SqliteConnection, pTableName, index) != rows))
             throw new SqliteException($"Some rows of {pTableName} are hidden.", raw.SQLITE_CORRUPT);
         m_completeTables.Add(pTableName);
     }
@@ -169,10 +169,7 @@ public sealed partial class DbManager
         }
 
         Logger.Instance.Log_Error("Die Datenbank ist beschädigt: " + string.Join("; ", faults.Take(10)));
-        // An index that knows more rows than its table is the last trace of them.
-        return Tables(database).Any(table => CountEntries(database, table).Any(entries => entries > CountRows(database, table)))
-            ? DatabaseHealth.Damaged
-            : DatabaseHealth.FaultyIndexes;
+        return Tables(database).Any(table => HasLostRows(database, table)) ? DatabaseHealth.Damaged : DatabaseHealth.FaultyIndexes;
     }
 
     private bool RepairIndexes(SqliteDatabase database)
@@ -197,11 +194,38 @@ public sealed partial class DbManager
         }
     }
 
-    private static List<string> FindFaults(SqliteDatabase database) =>
-    [
-        .. database.ExecuteQuery("PRAGMA integrity_check").Rows
-            .Select(row => row.GetText("integrity_check") ?? "").Where(fault => fault != "ok"),
-    ];
+    private static List<string> FindFaults(SqliteDatabase database)
+    {
+        try
+        {
+            return
+            [
+                .. database.ExecuteQuery("PRAGMA integrity_check").Rows
+                    .Select(row => row.GetText("integrity_check") ?? "").Where(fault => fault != "ok"),
+            ];
+        }
+        catch (SqliteException ex) when (ex.IsDamage)
+        {
+            return [ex.Message];
+        }
+    }
+
+    /// <summary>An index that knows more rows than its table is the last trace of them. One that cannot be read knows nothing.</summary>
+    private static bool HasLostRows(SqliteDatabase database, string table)
+    {
+        var rows = CountRows(database, table);
+        return Indexes(database, table).Any(index =>
+        {
+            try
+            {
+                return CountEntries(database, table, index) > rows;
+            }
+            catch (SqliteException ex) when (ex.IsDamage)
+            {
+                return false;
+            }
+        });
+    }
 
     private static IEnumerable<string> Tables(SqliteDatabase database) => database
         .ExecuteQuery("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'").Rows.Select(row => row.GetText("name")!);
@@ -209,7 +233,9 @@ public sealed partial class DbManager
     private static int CountRows(SqliteDatabase database, string table) =>
         database.ExecuteQuery($"SELECT count(*) AS n FROM {table} NOT INDEXED").Rows[0].GetInt("n");
 
-    private static IEnumerable<int> CountEntries(SqliteDatabase database, string table) => database
-        .ExecuteQuery("SELECT name FROM pragma_index_list(?)", table).Rows
-        .Select(index => database.ExecuteQuery($"SELECT count(rowid) AS n FROM {table} INDEXED BY {index.GetText("name")}").Rows[0].GetInt("n"));
+    private static IEnumerable<string> Indexes(SqliteDatabase database, string table) =>
+        database.ExecuteQuery("SELECT name FROM pragma_index_list(?)", table).Rows.Select(row => row.GetText("name")!);
+
+    private static int CountEntries(SqliteDatabase database, string table, string index) =>
+        database.ExecuteQuery($"SELECT count(rowid) AS n FROM {table} INDEXED BY {index}").Rows[0].GetInt("n");
 }
