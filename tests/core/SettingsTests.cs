@@ -70,14 +70,14 @@ public sealed class SettingsTests : IDisposable
         settings.OnRefused += () => refused++;
         var inTheWay = Directory.CreateDirectory(m_folder.File("settings.json.new"));
         (settings.Quality, settings.Erfassung3D, settings.ProjektanzeigeMode) = (2, false, EnumClasses.Projektanzeige.Liste);
-        Assert.Equal((0, 0, true, EnumClasses.Projektanzeige.Kacheln, 3),
-            (settings.Quality, settings.AppliedQuality, settings.Erfassung3D, settings.ProjektanzeigeMode, refused));
+        Assert.Equal((0, 0, true, 2), (settings.Quality, settings.AppliedQuality, settings.Erfassung3D, refused));
+        Assert.Equal(EnumClasses.Projektanzeige.Liste, settings.ProjektanzeigeMode); // a way to look at them, until the program ends
 
         // Nor does it come along with the next one.
         inTheWay.Delete();
         settings.DisplaySize = 4;
         settings = Start();
-        Assert.Equal((4, 0, true, 3), (settings.DisplaySize, settings.Quality, settings.Erfassung3D, refused));
+        Assert.Equal((4, 0, true, 2), (settings.DisplaySize, settings.Quality, settings.Erfassung3D, refused));
     }
 
     [Fact]

@@ -108,7 +108,13 @@ public sealed partial class SettingsManager
     public EnumClasses.Projektanzeige ProjektanzeigeMode
     {
         get => m_projektanzeigeMode;
-        set => Choose("ProjektanzeigeMode", ref m_projektanzeigeMode, value);
+        set
+        {
+            if (m_projektanzeigeMode == value)
+                return;
+            m_projektanzeigeMode = value;
+            Write("ProjektanzeigeMode", (int)value);
+        }
     }
 
     public bool FirstAppStart
@@ -156,7 +162,7 @@ public sealed partial class SettingsManager
     public int ZahlenEingabeMode
     {
         get => m_zahlenEingabeMode;
-        set => Choose("ZahlenEingabeMode", ref m_zahlenEingabeMode, value);
+        set => Store("ZahlenEingabeMode", ref m_zahlenEingabeMode, value);
     }
 
     public bool Erfassung3DCheck

@@ -128,8 +128,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
     {
         if (mode == m_AnzeigeMode)
             return;
-        SettingsManager.Instance.ProjektanzeigeMode = mode;
-        m_AnzeigeMode = SettingsManager.Instance.ProjektanzeigeMode;
+        m_AnzeigeMode = SettingsManager.Instance.ProjektanzeigeMode = mode;
         ShowItems();
     }
 
