@@ -8,6 +8,7 @@ using Pelvora.Model;
 using Pelvora.Plan;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Ui;
+using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 
@@ -118,14 +119,15 @@ public sealed class WandmassTests : IDisposable
     }
 
     [AvaloniaFact]
-    public void TheNumberLeavesTheArrowsOfThePadFreeInEveryWindow()
+    public void TheNumberIsReadWholeInEveryWindowAndLeavesTheArrowsOfThePadFree()
     {
         Manager.OpenLaenge(m_raum.Wand(WandAusrichtung.unten));
-        m_window.Type("12,34");
-        foreach (var width in (int[])[400, 286, 1280, 400, 640])
+        m_window.Type("123,45");
+        foreach (var width in (int[])[400, 257, 1280, 400, 640])
         {
             m_window.Resize(width, 700);
-            var number = m_window.PlaceOf(m_window.All<TextBlock>().Single(text => text.Text == "12,34"));
+            Assert.Empty(m_window.CutTexts(m_window.Find<PadDisplay>()));
+            var number = m_window.PlaceOf(m_window.All<TextBlock>().Single(text => text.Text == "123,45"));
             Assert.True(number.Width > 0 && number.Left >= m_window.PlaceOf(Find("Nächste Wand")).Right - 1, $"{number} of {width}");
             Assert.True(number.Right <= m_window.PlaceOf(Find("Rechner")).Left + 1, $"{number} of {width}");
         }

@@ -12,11 +12,6 @@ public sealed partial class PadDisplay : UserControl
     private const double WarningSeconds = 1.5;
     private const double LeastWidthForCaption = 640;
 
-    // Beside the name of a wall.
-    private const double LeastWidthForLargeNumber = 360;
-    private const double LargeNumber = 44;
-    private const double SmallNumber = 24;
-
     private readonly TaskHost m_tasks = new();
     private int m_wall;
 
@@ -78,12 +73,13 @@ public sealed partial class PadDisplay : UserControl
     protected override Size MeasureOverride(Size availableSize)
     {
         var isNarrow = availableSize.Width < LeastWidthForCaption;
-        var (beside, middle) = isNarrow && Wand.IsVisible ? (GridLength.Auto, GridLength.Star) : (GridLength.Star, GridLength.Auto);
+        var isTight = isNarrow && Wand.IsVisible;
+        var (beside, middle) = isTight ? (GridLength.Auto, GridLength.Star) : (GridLength.Star, GridLength.Auto);
         foreach (var (column, width) in Columns.ColumnDefinitions.Zip([beside, middle, beside]))
             column.Width = width;
+        Columns.Margin = isTight ? new Thickness(0, 0, 12, 0) : new Thickness(16, 0);
         SwitchText.IsVisible = !isNarrow;
         WandText.Text = isNarrow ? ((char)('A' + m_wall)).ToString() : ExtensionMethods.NameOfSeite(m_wall).Current;
-        TextValue.FontSize = isNarrow && Wand.IsVisible && availableSize.Width < LeastWidthForLargeNumber ? SmallNumber : LargeNumber;
         return base.MeasureOverride(availableSize);
     }
 }
