@@ -57,12 +57,28 @@ public sealed class SelectionFieldTests
     [AvaloniaTheory]
     [InlineData(3, "Ventil mit Rückflussverhinderer DN")]
     [InlineData(8, "Thermostatventil mit Auslegungsproportionalbereich")]
+    [InlineData(8, "Drei-Wege-Mischer, DN 11, Kvs=11,1")] // a 1 is as wide as any figure
     public void OnAPhoneTheListTellsChoicesApartThatOnlyDifferAtTheirEnd(int count, string begin)
     {
         m_field.SetList([.. Enumerable.Range(1, count).Select(number => new FieldProperty(number, new I18n_String($"{begin} {number}")))]);
         using var window = new ControlWindow(400, 700, m_field);
         window.Tap(m_field);
         Assert.Empty(window.CutTexts(window.Find<Control>(control => control is RadioPicker or ScrollPicker)));
+    }
+
+    [AvaloniaFact]
+    public void AWordThatIsCutInAnySizeKeepsItsLetters()
+    {
+        m_field.Classes.Add("long");
+        m_field.SetList([new FieldProperty(1, new I18n_String("Holzhackschnitzel"))]);
+        m_field.SetValue(1);
+        m_field.Width = 169;
+        using var window = new ControlWindow(m_field);
+        var text = window.Find<ValueText>();
+        Assert.Equal((20, "Holzhackschnitzel"), (text.FontSize, window.CutTexts(m_field).Single()));
+        m_field.Width = 200;
+        window.Settle();
+        Assert.True(text.FontSize is >= 16 and < 20 && !window.CutTexts(m_field).Any(), $"{text.FontSize}");
     }
 
     [AvaloniaFact]

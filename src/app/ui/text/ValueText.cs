@@ -24,11 +24,22 @@ public sealed class ValueText : I18nText
         var text = Text ?? "";
         string[] parts = double.IsInfinity(availableSize.Height) ? text.Split(' ') : [text];
         var size = owner.GetValue(TextElement.FontSizeProperty);
-        var widest = parts.Max(part => new FormattedText(part, CultureInfo.CurrentCulture, FlowDirection,
-            new Typeface(FontFamily, FontStyle, FontWeight), size, null).Width);
-        FontSize = widest <= availableSize.Width ? size : Math.Max(Smallest, Math.Floor(size * availableSize.Width / widest));
-        // A single word is cut, and shows it.
-        MaxLines = text.AsSpan().ContainsAny(' ', '-') ? 0 : 1;
+        var widest = parts.Max(part => FindWidth(part, size));
+        // A single word that is too long for the smallest letters, too, keeps its own: it is cut, and shows it.
+        var isWord = !text.AsSpan().ContainsAny(' ', '-');
+        FontSize = widest <= availableSize.Width ? size : Math.Floor(size * availableSize.Width / widest) switch
+        {
+            >= Smallest and var smaller => smaller,
+            _ => isWord ? size : Smallest,
+        };
+        MaxLines = isWord ? 1 : 0;
         return base.MeasureOverride(availableSize);
+    }
+
+    private double FindWidth(string part, double size)
+    {
+        var formatted = new FormattedText(part, CultureInfo.CurrentCulture, FlowDirection, new Typeface(FontFamily, FontStyle, FontWeight), size, null);
+        formatted.SetFontFeatures(FontFeatures);
+        return formatted.Width;
     }
 }
