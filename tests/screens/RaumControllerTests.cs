@@ -191,11 +191,12 @@ public sealed class RaumControllerTests : IDisposable
     [InlineData(914, 558)] // 1280 × 781 at the largest display size
     [InlineData(400, 681)]
     [InlineData(286, 486)]
-    public void NothingLiesOverTheSwitchesOfTheRoomsIn3D(int width, int height)
+    [InlineData(500, 343, "Ausgangslage", "Vergrößern", "Nach rechts drehen", "Fertig")] // too low for both
+    public void NothingLiesOverTheSwitchesOfTheRoomsIn3D(int width, int height, params string[] below)
     {
         Enter();
         m_window.Resize(width, height);
-        Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        Haus.AddRaum(0, 0, 2.1m, 2.1m).Wand(WandAusrichtung.unten).AddHeizung(1);
         Click(Button("InfoButton"));
         m_window.Find<RaumView>().Is3D = true;
         Run();
@@ -203,7 +204,7 @@ public sealed class RaumControllerTests : IDisposable
             Click("Sichtbar");
         Assert.Contains(m_window.All<ToggleButton>(), toggle => toggle.Name == "Beschriftung");
         // The handle of the tree has an edge that only drags.
-        Assert.DoesNotContain(m_window.OutOfReach(), button => !button.StartsWith("Liste") && !button.StartsWith("Erklärungen"));
+        Assert.DoesNotContain(m_window.OutOfReach(), button => !below.Append("Liste").Append("Erklärungen").Any(button.StartsWith));
     }
 
     [AvaloniaFact]

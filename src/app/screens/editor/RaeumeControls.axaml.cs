@@ -37,6 +37,9 @@ internal sealed partial class RaeumeControls : Panel
     private const double BelowMode = 62;
     private const double HeightOfFilter = 444;
 
+    // Its head and two switches.
+    private const double LeastFilter = 154;
+
     // A lower view, as above an upright page, has no room for the legend.
     private const double HeightOfLegende = 400;
 
@@ -135,8 +138,9 @@ internal sealed partial class RaeumeControls : Panel
             Refresh();
         var camera = width < WidthOfCamera ? Corner : Rand;
         FilterPanel.Width = Math.Clamp(width - 24, 0, WidthOfPanel);
-        // Opened in a low window it scrolls above the buttons.
-        FilterPanel.Margin = new Thickness(12, TopOfFilter(width), 12, width < WidthOfCamera ? camera + HeightOfCamera + Rand / 2 : Corner);
+        // Opened in a low window it scrolls above the buttons, in a very low one over them.
+        var (top, buttons) = (TopOfFilter(width), width < WidthOfCamera ? camera + HeightOfCamera + Rand / 2 : Corner);
+        FilterPanel.Margin = new Thickness(12, top, 12, e.NewSize.Height - top - buttons < LeastFilter ? 12 : buttons);
         CameraControl.Margin = new Thickness(0, 0, 0, camera);
         Legende.Margin = new Thickness(Rand, 0, 0, width < WidthOfOneRow ? camera + HeightOfCamera + Rand / 2 : Rand);
         Cover();
@@ -159,7 +163,7 @@ internal sealed partial class RaeumeControls : Panel
 
     private static double TopOfFilter(double width) => width < WidthOfFilter ? BelowMode + 12 : 12;
 
-    private static bool HasRoomForFilter(Size size) => size.Width >= WidthOfCamera && size.Height >= TopOfFilter(size.Width) + HeightOfFilter + Corner;
+    private static bool HasRoomForFilter(Size size) => size.Width >= WidthOfCamera && size.Height >= TopOfFilter(size.Width) + HeightOfFilter;
 
     private void Unfold(bool isOpen)
     {
