@@ -220,6 +220,12 @@ public sealed class RaumControllerTests : IDisposable
         var (page, free) = (m_window.PlaceOf(m_window.Find<PropertyContainer>()), m_window.PlaceOf(m_window.Find<ToolRail>()).Right);
         foreach (var place in new[] { "2D", "3D" }.Select(text => m_window.PlaceOf(m_window.Button(text))))
             Assert.True(place.Left >= free && place.Right <= page.Left && place.Width > 40, $"{place}");
+
+        // On a phone the tree lies over it rather.
+        m_window.Resize(340, 600);
+        m_raeume.ClosePropertyContainer();
+        Run();
+        Assert.True(m_window.PlaceOf(m_window.Button("2D")).Width > 30);
     }
 
     [AvaloniaFact]
