@@ -211,11 +211,12 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaTheory]
-    [InlineData(0, 20, 12, 9, 2)]
-    [InlineData(24, 0, 9, 12, 2)]
-    [InlineData(0, 12, 28, 28, 1)] // too much for both lines
-    [InlineData(0, 0, 70, 70, 2)] // nowhere to go
-    public void TheNameOfASmallRoomGivesWayToASign(double x, double y, double width, double height, int lines)
+    [InlineData(0, 20, 12, 9, 2, 0)]
+    [InlineData(24, 0, 9, 12, 2, 0)]
+    [InlineData(0, 12, 28, 28, 1, 0)] // too much for both lines
+    [InlineData(0, 4, 60, 40, 1, 3)] // and for one
+    [InlineData(0, 0, 70, 70, 1, 22)] // nowhere to go
+    public void TheNameOfASmallRoomGivesWayToASign(double x, double y, double width, double height, int lines, double mostHidden)
     {
         var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
         var stempel = Raumstempel.Place(raum, PlanTransform.Of(Manager.Cam2D, m_view.Bounds.Size), false, null)!;
@@ -225,7 +226,7 @@ public sealed class DrawingTests : IDisposable
 
         var zeilen = stempel.GiveWay([sign], waende).Zeilen.ToList();
         Assert.Equal(lines, zeilen.Count);
-        Assert.True(width == 70 || !zeilen.Exists(zeile => sign.Intersects(zeile) || waende.Any(zeile.Intersects)));
+        Assert.True(zeilen.TrueForAll(zeile => sign.Intersect(zeile).Height <= mostHidden && !waende.Any(zeile.Intersects)));
     }
 
     /// <summary>Whatever tool was in hand, and wherever the plan was moved.</summary>

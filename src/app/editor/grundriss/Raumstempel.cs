@@ -69,16 +69,20 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
         double FindRest(Raumstempel above) => Math.Round((hoehe + Luft / 2 - above.Platz.Height) / 2);
     }
 
-    /// <summary>Leaves the signs of heating surfaces to be seen. Where there is no room beside them for both lines, the name stands alone.</summary>
+    /// <summary>Leaves the signs of heating surfaces to be seen. Where there is no room beside them for both lines, the name stands alone, and
+    /// where it has none either, it hides as little of them as it can.</summary>
     /// <param name="waende">Of its room.</param>
     public Raumstempel GiveWay(IReadOnlyList<Rect> signs, IReadOnlyList<Rect> waende)
     {
-        return IsFree(this, signs) ? this : Move(this) ?? Move(this with { Wert = null }) ?? this;
+        var name = this with { Wert = null };
+        return Hidden(this, signs) == 0 ? this
+            : Move(this).FirstOrDefault(moved => Hidden(moved, signs) == 0) ?? Move(name).MinBy(moved => Hidden(moved, signs)) ?? name;
 
-        Raumstempel? Move(Raumstempel stempel) =>
-            s_wege.Select(weg => stempel with { Mitte = stempel.Mitte + weg }).FirstOrDefault(moved => IsFree(moved, signs) && IsFree(moved, waende));
+        IEnumerable<Raumstempel> Move(Raumstempel stempel) =>
+            s_wege.Select(weg => stempel with { Mitte = stempel.Mitte + weg }).Where(moved => Hidden(moved, waende) == 0);
 
-        static bool IsFree(Raumstempel stempel, IReadOnlyList<Rect> taken) => !stempel.Zeilen.Any(zeile => taken.Any(zeile.Intersects));
+        static double Hidden(Raumstempel stempel, IReadOnlyList<Rect> taken) =>
+            stempel.Zeilen.Sum(zeile => taken.Sum(rect => zeile.Intersect(rect) is var part ? part.Width * part.Height : 0));
     }
 
     public void Draw(DrawingContext context)
