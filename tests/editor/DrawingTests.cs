@@ -286,6 +286,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ANewRadiatorStandsAtTheWallBesideTheFinger()
+    {
+        var raum = Haus.AddRaum(0, 0, 2.1m, 2.1m);
+        (Manager.Werkzeug, Manager.AssetModus) = (Werkzeug.Bauteile, Tervana_Bauteil.Heizung);
+        Tap(0.8, 0.1);
+        var unten = raum.Heizkoerper.Values.Single();
+        unten.RadiatorTyp = Radiatortyp.Fussbodenheizung;
+
+        Tap(0.8, 0.6); // on its sign
+        Assert.Equal((unten, 1), (Manager.SelektiertesBauteil, raum.Heizkoerper.Count));
+        Tap(0.35, 0.6);
+        Assert.Equal(raum.Wand(WandAusrichtung.links), raum.Heizkoerper.Values.Single(heizung => heizung != unten).Waende[0]);
+    }
+
+    [AvaloniaFact]
     public void NoDoorLeadsIntoTwoRooms()
     {
         var raum = Haus.AddRaum(0, 0, 4.2m, 2.1m);

@@ -29,8 +29,10 @@ internal sealed partial class GrundrissBild
             .ThenByDescending(wand => wand.IsHorizontal)
             .ThenByDescending(wand => wand.ParentRaum == raum)
             .FirstOrDefault();
-        // A radiator stands so near to its wall that the nearer one of both is meant.
-        var heizung = geschoss.Heizungen.Where(heizung => (!isNeues || heizung.Raum == raum) && IsMeant(FindRect(heizung), point))
+        // A radiator stands so near to its wall that the nearer one of both is meant. Where a new element is set beside another wall, only a
+        // finger right on it means it.
+        var heizung = geschoss.Heizungen.Where(heizung => IsMeant(FindRect(heizung), point)
+                && (!isNeues || heizung.Raum == raum && (wand is null || wand == heizung.Waende[0] || FindRect(heizung).Contains(point))))
             .MinBy(heizung => Abstand(FindRect(heizung), point));
         if (heizung is not null && (wand is null || Abstand(FindRect(heizung), point) < Abstand(wand, x, z) * transform.Scale))
             return new PlanHit(heizung.Waende[0].ParentRaum, heizung.Waende[0], heizung);
