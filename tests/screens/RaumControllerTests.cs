@@ -550,6 +550,10 @@ public sealed class RaumControllerTests : IDisposable
             Assert.False(place.Intersects(m_window.PlaceOf(m_window.Find<Border>("TypButtonPanel"))), $"Over the switch at {z}");
             Assert.False(place.Intersects(view.ErsteKachel!.Value.Translate(m_window.PlaceOf(view).Position)), $"Over the tile at {z}");
         }
+
+        // Too low for it: it would lie under the switch.
+        m_window.Resize(300, 518);
+        Assert.Equal(0, card.Opacity);
     }
 
     [AvaloniaFact]

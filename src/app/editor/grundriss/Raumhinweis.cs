@@ -15,6 +15,9 @@ internal sealed class Raumhinweis : Decorator
     private const double Wachstum = 30;
     private const double Puls = 1.2;
 
+    // Down to here reaches the switch between 2D and 3D, with some air.
+    private const double Oben = 74;
+
     private readonly I18nText m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
     private readonly Border m_karte;
     private Rect? m_kachel;
@@ -101,16 +104,16 @@ internal sealed class Raumhinweis : Decorator
         (m_karte.Margin, m_karte.Padding) = free.Width < Schmal
             ? (new Thickness(16, 0, 16, Ecke), new Thickness(12, 14))
             : (new Thickness(Ecke, 0, Ecke, 26), new Thickness(22, 14));
-        // Beside the tree a phone has no room for it.
-        m_karte.Opacity = free.Width < Schmalstes || IsExplained && free.Width < Schmal ? 0 : 1;
         m_karte.Measure(free);
+        // Beside the tree a phone has no room for it, nor with large letters.
+        var hasRoom = free.Width >= Schmalstes && free.Height >= Oben + m_karte.DesiredSize.Height;
+        m_karte.Opacity = !hasRoom || IsExplained && free.Width < Schmal ? 0 : 1;
         return default;
     }
 
     /// <summary>The card lies at the foot. A tile that it would hide there sends it up, below the switch between 2D and 3D.</summary>
     protected override Size ArrangeOverride(Size finalSize)
     {
-        const double Oben = 74;
         var (height, tile) = (m_karte.DesiredSize.Height, m_kachel ?? default);
         var free = new Rect(finalSize).Deflate(m_covered);
         var (above, foot) = (free.Y + Oben, free.Bottom - height);
