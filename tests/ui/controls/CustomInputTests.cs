@@ -188,6 +188,31 @@ public sealed class CustomInputTests
     }
 
     [AvaloniaTheory]
+    [InlineData("1.23", "34,56", 1234.56)]
+    [InlineData("1.2345", "34,56", 1234.56)] // of the refused ones nothing is left
+    [InlineData("1.2", "234,5", 1234.5)]
+    public void APointGroupsThousandsAlsoWhenADigitBehindItWasTakenBack(string keys, string rest, double value)
+    {
+        var field = Field();
+        field.MaxDigits = 8;
+        using var window = new ControlWindow(field);
+
+        field.Focus();
+        TypeBoth();
+        window.Tap(field);
+        TypeBoth();
+        Assert.Equal([value], m_reported);
+
+        void TypeBoth()
+        {
+            window.Type(keys);
+            window.Press(PhysicalKey.Backspace);
+            window.Type(rest);
+            window.Press(PhysicalKey.Enter);
+        }
+    }
+
+    [AvaloniaTheory]
     [InlineData("2,5", 2)]
     [InlineData("2.400", 2400)]
     public void AWholeNumberHasNoDecimals(string text, double value)

@@ -117,7 +117,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     /// <summary>Takes back what was typed last: a digit or the comma.</summary>
     public void RemoveLast()
     {
-        m_behindPoint = null;
+        m_behindPoint = m_decimals > 0 ? m_behindPoint?[..(m_decimals - 1)] : null;
         if (m_decimals > 0)
         {
             m_decimals--;
@@ -140,6 +140,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         HasComma = m_decimals > 0;
         RemoveLast();
         HasComma = m_decimals > 0;
+        m_behindPoint = HasComma ? m_behindPoint : null;
     }
 
     /// <summary>A number too long for the field is refused whole: its first digits would be another number.</summary>
