@@ -18,10 +18,10 @@ internal sealed record Raumstempel(Point Mitte, FormattedText Name, FormattedTex
     // How far a stamp moves for signs, the shortest way first.
     private static readonly Vector[] s_wege =
     [
-        .. from x in Enumerable.Range(-12, 25)
-           from y in Enumerable.Range(-12, 25)
+        .. from x in Enumerable.Range(-6, 13)
+           from y in Enumerable.Range(-6, 13)
            orderby x * x + y * y
-           select new Vector(2 * x, 2 * y),
+           select new Vector(4 * x, 4 * y),
     ];
 
     public Rect Platz
