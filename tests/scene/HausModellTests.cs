@@ -37,6 +37,26 @@ public class HausModellTests
     }
 
     [Theory]
+    [InlineData(Dachtypen.Walmdach)]
+    [InlineData(Dachtypen.Krueppelwalmdach)]
+    public void NoRafterComesThroughTheTiles(Dachtypen dach)
+    {
+        foreach (var form in Enum.GetValues<HouseTypes>())
+        {
+            var roof = Dachteil.Of(HausUmriss.Of(form), dach);
+            var builder = new MeshBuilder().In(HausMaterial.Sparren);
+            new DachMesh(roof).AddEdges(builder, HausMaterial.Ton);
+            var mesh = builder.ToMesh();
+            Assert.All(mesh.GetTriangles(0).Select(corner => mesh.Vertices[corner]), corner =>
+            {
+                var place = new Vector2(corner.X, corner.Z);
+                var over = roof.Where(teil => teil.Rand.Sides().All(side => side.At(place) > 0));
+                Assert.InRange(corner.Y, float.MinValue, over.Max(teil => teil.At(place)) + DachMesh.Thickness + 0.001f);
+            });
+        }
+    }
+
+    [Theory]
     [InlineData(Dachtypen.Satteldach, 1)]
     [InlineData(Dachtypen.Krueppelwalmdach, 1)]
     [InlineData(Dachtypen.Walmdach, 0)]

@@ -56,7 +56,7 @@ internal sealed class DachMesh(Dachteil[] teile)
             for (var i = 0; i < corners.Length; i++)
             {
                 foreach (var (from, to, slope) in Edge(part, corners[i], corners[(i + 1) % corners.Length]))
-                    AddEdge(builder, from, to, slope);
+                    AddEdge(builder, teile[part], from, to, slope);
             }
             AddRidges(builder.In(ridge), part);
         }
@@ -182,7 +182,7 @@ internal sealed class DachMesh(Dachteil[] teile)
 
     private static bool IsEaves(Ebene slope, Vector3 @out) => slope.X * @out.X + slope.Y * @out.Z < -0.3f;
 
-    private static void AddEdge(MeshBuilder builder, Vector2 from, Vector2 to, Ebene slope)
+    private static void AddEdge(MeshBuilder builder, Dachteil teil, Vector2 from, Vector2 to, Ebene slope)
     {
         var (start, end) = (On(slope, from, 0), On(slope, to, 0));
         var length = Vector2.Distance(from, to);
@@ -204,8 +204,12 @@ internal sealed class DachMesh(Dachteil[] teile)
         for (var at = MetresBetweenRafters / 2; at < length - 0.2f; at += MetresBetweenRafters)
         {
             var rafter = new Frame(start + way * (at + 0.1f), -way, Vector3.UnitY, inwards + rise);
-            builder.Box(rafter, new(0, BoardLow, 0.03f), new(0.1f, 0, Dachteil.EavesOut));
+            // Beside a hip it ends under the tiles of the next slope, which lies lower there.
+            var tiles = MathF.Min(TilesAt(rafter.At(0, 0, Dachteil.EavesOut)), TilesAt(rafter.At(0.1f, 0, Dachteil.EavesOut)));
+            builder.Box(rafter, new(0, BoardLow, 0.03f), new(0.1f, 0, MathF.Min(Dachteil.EavesOut, (tiles - start.Y) / rise.Y)));
         }
+
+        float TilesAt(Vector3 place) => teil.At(new Vector2(place.X, place.Z)) + Thickness;
     }
 
     private void AddRidges(MeshBuilder builder, int part)
