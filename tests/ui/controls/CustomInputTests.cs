@@ -166,9 +166,14 @@ public sealed class CustomInputTests
     [InlineData("1.234,56", 1234.56)]
     [InlineData("1.234.567,8", 1234567.8)]
     [InlineData("12.345,", 12345)]
-    [InlineData("1.234", 1.23)] // a point alone parts decimals
+    [InlineData("12.345", 12345)] // as bills print a consumption
+    [InlineData("12.5", 12.5)]
+    [InlineData("12.50", 12.5)]
+    [InlineData("12,500", 12.5)]
+    [InlineData("0.125", 0.12)]
+    [InlineData("1234.567", 1234.56)]
     [InlineData("2.5", 2.5)]
-    public void APointBeforeThreeDigitsAndACommaGroupsThousands(string keys, double value)
+    public void APointBeforeThreeDigitsGroupsThousands(string keys, double value)
     {
         var field = Field();
         field.MaxDigits = 8;
@@ -188,8 +193,29 @@ public sealed class CustomInputTests
     }
 
     [AvaloniaTheory]
+    [InlineData("1.500", 3, 1.5)] // a length
+    [InlineData("12.500", 4, 12.5)]
+    [InlineData("12.500", 5, 12500)]
+    public void APointGroupsNoMoreDigitsThanTheFieldTakes(string keys, int maxDigits, double value)
+    {
+        var field = Field();
+        field.MaxDigits = maxDigits;
+        using var window = new ControlWindow(field);
+
+        field.Focus();
+        window.Type(keys);
+        window.Press(PhysicalKey.Enter);
+        field.SetValue(0);
+        field.Paste($" {keys} kWh");
+        window.Press(PhysicalKey.Enter);
+
+        Assert.Equal([value, value], m_reported);
+    }
+
+    [AvaloniaTheory]
     [InlineData("1.23", "34,56", 1234.56)]
-    [InlineData("1.2345", "34,56", 1234.56)] // of the refused ones nothing is left
+    [InlineData("1.235", "4,56", 1234.56)]
+    [InlineData("1.2345", "5,6", 12345.6)]
     [InlineData("1.2", "234,5", 1234.5)]
     public void APointGroupsThousandsAlsoWhenADigitBehindItWasTakenBack(string keys, string rest, double value)
     {

@@ -18,7 +18,10 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     private bool m_isNegative;
     private int m_digits;
     private int m_decimals;
+
+    // The digits behind a point, until a third one tells what it parts.
     private string? m_behindPoint;
+    private bool m_hasThousands;
 
     /// <summary>A key was refused or its result limited; the text tells why.</summary>
     public event Action<I18n_String>? Refused;
@@ -44,6 +47,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         m_decimals = m_magnitude == Cut(m_magnitude, 0) ? 0 : m_magnitude == Cut(m_magnitude, 1) ? 1 : 2;
         HasComma = m_decimals > 0;
         m_behindPoint = null;
+        m_hasThousands = false;
     }
 
     public void Clear() => Start(0);
@@ -52,6 +56,8 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     {
         if (m_behindPoint is not null)
             m_behindPoint += digit;
+        if (m_behindPoint is { Length: 3 } && JoinThousands())
+            return;
         if (HasComma ? m_decimals == m_maxDecimals : m_digits >= m_maxDigits)
         {
             Refused?.Invoke(HasComma ? NumberText.TooManyDecimals(m_maxDecimals) : NumberText.TooManyDigits(m_maxDigits));
@@ -78,14 +84,14 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
 
     public void AddComma()
     {
-        JoinThousands();
         HasComma = true;
+        m_behindPoint = null;
     }
 
-    /// <summary>A comma to begin with. Behind three more digits the next comma or point tells that it parts thousands.</summary>
+    /// <summary>A comma to begin with. A third digit behind it makes it one between thousands, as bills print them.</summary>
     public void AddPoint()
     {
-        if (JoinThousands() || HasComma)
+        if (HasComma || m_hasThousands)
             return;
         HasComma = true;
         m_behindPoint = "";
@@ -129,6 +135,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         {
             m_magnitude = Cut(m_magnitude / 10, 0);
             m_digits = m_magnitude == 0 ? 0 : m_digits - 1;
+            m_hasThousands &= m_magnitude >= 1000;
         }
 
         m_isNegative &= m_magnitude != 0;
@@ -146,7 +153,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
     /// <summary>A number too long for the field is refused whole: its first digits would be another number.</summary>
     public bool Paste(string text)
     {
-        if (!NumberText.TryRead(text, m_maxDecimals == 0, out var keys))
+        if (!NumberText.TryRead(text, m_maxDecimals == 0, m_maxDigits, out var keys))
             return Refuse(NumberText.NoNumber);
         if (keys.TrimStart('-').Split(',')[0].Length > m_maxDigits)
             return Refuse(NumberText.TooManyDigits(m_maxDigits));
@@ -171,13 +178,15 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         return Math.Clamp(value, 0, most);
     }
 
+    /// <summary>Only 1 to 999 stand before a thousands point, and the field has to take all the digits.</summary>
     private bool JoinThousands()
     {
-        if (m_behindPoint is not { Length: 3 } thousands)
-            return false;
+        var thousands = m_behindPoint!;
         m_behindPoint = null;
-        HasComma = false;
-        m_decimals = 0;
+        if (m_magnitude is < 1 or >= 1000 || m_digits + thousands.Length > m_maxDigits)
+            return false;
+
+        (HasComma, m_hasThousands, m_decimals) = (false, true, 0);
         m_magnitude = Cut(m_magnitude, 0);
         foreach (var digit in thousands)
             AddDigit(digit - '0');

@@ -34,9 +34,9 @@ internal static partial class NumberText
     /// <summary>
     /// Reads a pasted number, with or without a unit behind it, as the keys that would type it. Comma and point both part
     /// the decimals; where both stand in a number, or one stands there twice, the first kind groups thousands.
-    /// So does one before the last three digits of a whole number.
+    /// So does one before the last three digits of a whole number, and a point there in any other that the field has room for.
     /// </summary>
-    public static bool TryRead(string text, bool isWhole, out string keys)
+    public static bool TryRead(string text, bool isWhole, int maxDigits, out string keys)
     {
         var match = Number().Match(text.Trim());
         var number = match.Groups["number"].Value;
@@ -45,7 +45,9 @@ internal static partial class NumberText
             return false;
 
         var last = number.LastIndexOfAny([',', '.']);
-        var isGrouping = last < 0 || number.IndexOf(number[last]) != last || isWhole && number.Length - last == 4;
+        var isThousands = number.Length - last == 4
+            && (isWhole || number[last] == '.' && number[0] != '0' && last is >= 1 and <= 3 && last + 3 <= maxDigits);
+        var isGrouping = last < 0 || number.IndexOf(number[last]) != last || isThousands;
         var whole = isGrouping ? number : number[..last];
         var decimals = isGrouping ? "" : number[last..].Replace('.', ',');
         whole = string.Concat(whole.Where(char.IsAsciiDigit)).TrimStart('0');
