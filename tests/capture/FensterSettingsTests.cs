@@ -58,6 +58,17 @@ public sealed class FensterSettingsTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AnAreaWithThreeDecimalsIsNoThousandOfSquareMetres()
+    {
+        Switch(Einfach);
+        Einfach.inputFlaeche.Focus();
+        m_window.Type("1.476");
+        m_window.Press(PhysicalKey.Enter);
+
+        Assert.Equal("0 1 1 1.47", Stored);
+    }
+
+    [AvaloniaFact]
     public void AnAreaFitsAsLongAsItsWallIsNotFull()
     {
         Switch(Einfach);
