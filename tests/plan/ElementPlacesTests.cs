@@ -26,6 +26,39 @@ public class ElementPlacesTests
         Assert.Equal(middle is null, change.Verloren.Contains(element));
     }
 
+    // In the lower wall of a room of 4.30 m: doors (T) and windows (F) of 1 m, wider windows (W) of 1.01 m, heating surfaces (H) of 0.4 m.
+    [Theory]
+    [InlineData("FF", new[] { 1.2, 3.1 }, 2.4, WandAusrichtung.rechts, new[] { 0.95, 1.95 })]
+    [InlineData("FT", new[] { 1.2, 3.1 }, 2.4, WandAusrichtung.links, new[] { 2.45, 3.45 })]
+    [InlineData("FF", new[] { 0.7, 3.1 }, 2.4, WandAusrichtung.rechts, new[] { 0.7, 1.95 })]
+    [InlineData("TF", new[] { 3.1, 1.2 }, 2.0, WandAusrichtung.rechts, new[] { 1.55, 0.55 })] // they just fit
+    [InlineData("FTF", new[] { 0.6, 2.2, 3.7 }, 2.4, WandAusrichtung.rechts, new[] { 0.6, 1.95 })]
+    [InlineData("FTF", new[] { 0.6, 2.2, 3.7 }, 2.4, WandAusrichtung.links, new[] { 2.45, 3.7 })]
+    [InlineData("FF", new[] { 1.2, 1.6 }, 1.5, WandAusrichtung.rechts, new[] { 0.65, 1.05 })] // they overlapped before
+    [InlineData("FHFH", new[] { 1.2, 1.1, 3.1, 3.2 }, 2.4, WandAusrichtung.rechts, new[] { 0.95, 0.85, 1.95, 2.05 })]
+    [InlineData("THH", new[] { 1.2, 3.0, 3.8 }, 2.4, WandAusrichtung.rechts, new[] { 1.15, 1.85, 2.25 })]
+    [InlineData("THT", new[] { 1.2, 2.2, 3.1 }, 2.2, WandAusrichtung.rechts, new[] { 0.75, 2.05, 1.75 })] // no door goes for a heating surface
+    [InlineData("WWW", new[] { 0.6, 1.9, 3.7 }, 3.03, WandAusrichtung.rechts, new[] { 0.56, 1.57, 2.58 })] // stored to the centimetre
+    public void NeighboursMakeRoomForEachOther(string kinds, double[] before, double length, WandAusrichtung end, double[] expected)
+    {
+        var room = TestPlan.Room(1, 0, 0, 4.4m, 3.1m);
+        var elements = kinds.Zip(before, (letter, middle) =>
+        {
+            var (kind, width) = letter switch
+            {
+                'T' => (Tervana_Bauteil.Tuer, 1m),
+                'H' => (Tervana_Bauteil.Heizung, 0.4m),
+                _ => (Tervana_Bauteil.Fenster, letter == 'W' ? 1.01m : 1),
+            };
+            return TestPlan.Element(kind, room.At(WandAusrichtung.unten), width: width) with { Mitte = (decimal)middle };
+        });
+
+        var change = new PlanGeschoss(1, [room], [.. elements]).RaumVerlaengernVerkuerzen(room.At(WandAusrichtung.oben).UUID, (decimal)length, end);
+
+        Assert.Equal(expected, change.Elemente.Select(element => (double)element.Mitte));
+        Assert.Equal(before.Length - expected.Length, change.Verloren.Count);
+    }
+
     [Fact]
     public void ADoorStaysBetweenItsRooms()
     {
@@ -50,5 +83,17 @@ public class ElementPlacesTests
         Assert.Equal(
             [m_lower.At(WandAusrichtung.oben).UUID, change.Raeume[0].At(WandAusrichtung.unten).UUID],
             change.Elemente.Single().ParentRaumwaende);
+    }
+
+    [Fact]
+    public void AnOuterDoorPushedInFrontOfARoomLeadsIntoIt()
+    {
+        var wide = TestPlan.Room(3, 0, -TestPlan.Pitch, 2 * TestPlan.Pitch, TestPlan.Pitch);
+        var door = TestPlan.Element(Tervana_Bauteil.Tuer, wide.At(WandAusrichtung.oben)) with { Mitte = 3.2m };
+
+        var change = new PlanGeschoss(1, [wide, m_lower], [door])
+            .RaumVerlaengernVerkuerzen(wide.At(WandAusrichtung.unten).UUID, 2, WandAusrichtung.rechts);
+
+        Assert.Equal([wide.At(WandAusrichtung.oben).UUID, m_lower.At(WandAusrichtung.unten).UUID], change.Elemente.Single().ParentRaumwaende);
     }
 }

@@ -15,6 +15,9 @@ public sealed class PlanTrial
     private const decimal Pitch = 2.1m;
     private const decimal Tolerance = 0.001m;
 
+    // Places in a wall are kept to the centimetre.
+    private const decimal Rounding = 0.005m + Tolerance;
+
     private readonly Random m_random;
     private readonly List<string> m_faults = [];
     private PlanGeschoss m_storey = new(1, [], []);
@@ -278,7 +281,7 @@ public sealed class PlanTrial
         var (from, to) = Clear(wall);
         return element.Art is EnumClasses.Tervana_Bauteil.Heizung && element.Breite > to - from
             ? IsSame(element.Mitte, (from + to) / 2)
-            : element.Mitte - element.Breite / 2 > from - Tolerance && element.Mitte + element.Breite / 2 < to + Tolerance;
+            : element.Mitte - element.Breite / 2 > from - Rounding && element.Mitte + element.Breite / 2 < to + Rounding;
     }
 
     private static (decimal From, decimal To) Clear(PlanWand wall) => wall.Box.isHorizontal

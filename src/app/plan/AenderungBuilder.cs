@@ -23,10 +23,7 @@ internal sealed class AenderungBuilder(PlanGeschoss geschoss)
     public PlanAenderung Finish(IReadOnlyList<PlanRaum> verbunden)
     {
         var places = new ElementPlaces(geschoss, m_raeume, verbunden, m_traces);
-        var changed = geschoss.Elemente
-            .Select(element => (Old: element, New: places.Follow(element)))
-            .Where(element => element.New != element.Old)
-            .ToList();
+        var changed = places.Follow().Where(element => element.New != element.Old).ToList();
         return new PlanAenderung
         {
             Raeume = m_raeume,

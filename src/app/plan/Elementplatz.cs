@@ -65,10 +65,14 @@ public static class Elementplatz
         return (Math.Clamp(mitte, from + breite / 2, to - breite / 2), breite);
     }
 
-    /// <summary>What already stands in the place of a new element. Heating surfaces and windows go together.</summary>
+    /// <summary>Whether two cannot stand in the same place. Heating surfaces and windows go together.</summary>
+    internal static bool Excludes(this Tervana_Bauteil art, Tervana_Bauteil other) =>
+        (art, other) is not ((Tervana_Bauteil.Heizung, Tervana_Bauteil.Fenster) or (Tervana_Bauteil.Fenster, Tervana_Bauteil.Heizung));
+
+    /// <summary>What already stands in the place of a new element.</summary>
     public static PlanElement? FindOverlap(this PlanGeschoss geschoss, PlanWand wand, Tervana_Bauteil art, decimal mitte, decimal breite) =>
         geschoss.Elemente.Where(element => element.ParentRaumwaende.Contains(wand.UUID)
-                && (art, element.Art) is not ((Tervana_Bauteil.Heizung, Tervana_Bauteil.Fenster) or (Tervana_Bauteil.Fenster, Tervana_Bauteil.Heizung))
+                && art.Excludes(element.Art)
                 && Math.Abs(element.Mitte - mitte) < (element.Breite + breite) / 2 + Luft)
             .MinBy(element => Math.Abs(element.Mitte - mitte));
 
