@@ -50,6 +50,23 @@ public sealed class EditorHelpersTests : IDisposable
         Assert.Equal("2", TestDatabase.Rows($"SELECT round(PositionX, 2) FROM Tuer WHERE UUID = '{tuer.UUID}'"));
     }
 
+    [Fact]
+    public void ADoorDraggedInFrontOfARoomLeadsIntoIt()
+    {
+        var haus = Manager.Haus!;
+        var tuer = haus.AddRaum(0, 0, 6, 3).Wand(WandAusrichtung.oben).AddTuer(3);
+        // Its wall ends behind the door.
+        var oben = haus.AddRaum(0, 3, 3, 6);
+        Assert.Empty(oben.Tueren);
+
+        Assert.True(new DragHelper(tuer).Drop(1.5m));
+        Assert.Same(tuer, oben.Tueren.Values.Single());
+        Assert.Equal((oben.Wand(WandAusrichtung.unten).UUID, Bauteil_Typ.Innentuer), (tuer.Wand2_UUID, tuer.Typ));
+        UndoManager.Instance.Undo(1);
+        Assert.Equal("3 0", TestDatabase.Rows($"SELECT round(PositionX, 2), Angrenztyp FROM Tuer WHERE UUID = '{tuer.UUID}'"));
+        Assert.Empty(haus.AlleRaeume[oben.UUID].Tueren);
+    }
+
     [Theory]
     [InlineData("x...", "..S.")]
     [InlineData("xx..", ".D..")]

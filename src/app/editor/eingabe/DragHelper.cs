@@ -14,13 +14,17 @@ internal sealed class DragHelper(Tuer tuer)
         return from + half <= to - half ? Math.Clamp(mitte, from + half, to - half) : tuer.Mitte;
     }
 
-    /// <summary>Leaves it there, as a step that can be taken back.</summary>
+    /// <summary>Leaves it there, as a step that can be taken back. Like a new one it leads into the room behind its place.</summary>
     /// <returns>False where another element stands, or when it could not be stored. The door is then where it was.</returns>
     public bool Drop(decimal mitte)
     {
-        var (platz, geschoss) = (FindPlace(mitte), tuer.Waende[0].ParentRaum.Geschoss);
+        var (platz, wand, geschoss) = (FindPlace(mitte), tuer.Waende[0], tuer.Waende[0].ParentRaum.Geschoss);
+        RaumWand[] waende = wand.FindNachbarwand(platz) is { } nachbar ? [wand, nachbar] : [wand];
         var others = geschoss.Plan with { Elemente = [.. geschoss.Plan.Elemente.Where(element => element.UUID != tuer.UUID)] };
-        return !tuer.Waende.Any(wand => others.FindOverlap(wand.Plan, tuer.Art, platz, tuer.PlanBreite) is not null)
-            && UndoManager.Instance.Run(AktionsTyp.NeuesElement, geschoss.SortNum, () => tuer.Move(platz));
+        return !waende.Any(seite => others.FindOverlap(seite.Plan, tuer.Art, platz, tuer.PlanBreite) is not null)
+            && UndoManager.Instance.Run(AktionsTyp.NeuesElement, geschoss.SortNum, () => geschoss.Apply(new PlanAenderung
+            {
+                Elemente = [tuer.Plan with { ParentRaumwaende = [.. waende.Select(seite => seite.UUID)], Mitte = platz }],
+            }));
     }
 }
