@@ -74,6 +74,7 @@ public sealed class BauteilTests : IDisposable
     [Theory]
     [InlineData(0.8, 1984, 1979, 1969, 1958)] // the usual one of 1979
     [InlineData(0.5, 1964)] // the usual one of 1995
+    [InlineData(0.5, 2003, 1964)]
     public void ATypedUValueAndAnInsulatedComponentKeepTheirs(double typed, params int[] years)
     {
         Data.LoadHaus();
@@ -107,16 +108,19 @@ public sealed class BauteilTests : IDisposable
         Assert.Equal($"0,3 0,3 {typed.DoubleToString("0.##")} 0,6", UWerte);
     }
 
-    [Fact]
-    public void TypedUValuesOfARenovationStayWhenTheYearIsCorrected()
+    [Theory]
+    [InlineData(1998, 0.35, 1964)]
+    [InlineData(1964, 0.3, 1970)]
+    [InlineData(1995, 0.3, 2010)] // entered, although a new house has that year
+    public void TypedUValuesOfARenovationStayWhenTheYearIsCorrected(int year, double kellerdecke, int corrected)
     {
         Data.LoadHaus();
-        Hub.SetHausBaujahr(Sender.GUI, 1998);
+        Hub.SetHausBaujahr(Sender.GUI, year);
         foreach (var set in (Action<Sender, double, int>[])[Hub.SetUWert_Dach, Hub.SetUWert_ObersteGeschossDecke, Hub.SetUWert_AussenWand])
             set(Sender.GUI, 0.24, 1); // what a new house begins with
-        Hub.SetUWert_KellerDecke(Sender.GUI, 0.35);
-        Hub.SetHausBaujahr(Sender.GUI, 1964);
-        Assert.Equal("0,24 0,24 0,24 0,35", UWerte);
+        Hub.SetUWert_KellerDecke(Sender.GUI, kellerdecke);
+        Hub.SetHausBaujahr(Sender.GUI, corrected);
+        Assert.Equal("0,24 0,24 0,24 " + kellerdecke.DoubleToString("0.##"), UWerte);
     }
 
     /// <summary>The outer wall of a house, insulated after the first years and again without after the others.</summary>
@@ -165,7 +169,7 @@ public sealed class BauteilTests : IDisposable
         Assert.Equal("1,4 0,8 1 1", UWerte);
 
         // The class was chosen itself, with all its values.
-        Data.Current_Bauteile!.ChooseKlasse(() => Hub.SetUWert_AussenWand(Sender.GUI, 1.4f));
+        Data.Current_Bauteile!.ReceiveTogether(() => Hub.SetUWert_AussenWand(Sender.GUI, 1.4f));
         Hub.SetHausBaujahr(Sender.GUI, 1990);
         Assert.Equal("0,4 0,3 0,6 0,6", UWerte);
     }

@@ -67,6 +67,7 @@ public sealed class ZweiHaeuserTests : IDisposable
     [InlineData(1964, "1958-1968", 1.4, false)]
     [InlineData(1964, "1958-1968", 1.4, true)]
     [InlineData(1880, "bis 1918", 1.7, false)]
+    [InlineData(1995, "ab 1995", 0.50000006f, false)] // the year of a new house on the panels
     public void AHouseBeginsWithTheYearAndClassEnteredForTheOther(int baujahr, string baualter, float aussenwand, bool isSeenBefore)
     {
         if (isSeenBefore)
@@ -104,12 +105,36 @@ public sealed class ZweiHaeuserTests : IDisposable
         Assert.Equal(1975, Data.Current_Bauteile!.Baujahr);
 
         Data.Current_Projekt = new Projekt();
-        foreach (var (baujahr, aussenwand) in ((int, float)[])[(1964, 1.4f), (1975, 1)])
+        foreach (var (baujahr, aussenwand) in ((int, float)[])[(1964, 1.4f), (1975, 1.0000001f)])
         {
             Data.LoadTervanaHaus().Baujahr = baujahr;
             Data.LoadHaus();
             Assert.Equal((baujahr, aussenwand), (Data.Current_Bauteile!.Baujahr, (float)Data.Current_Bauteile.UWert_AussenWand));
         }
+
+        // Older programs gave the 1 of a class as if it had been typed.
+        TestDatabase.Execute("UPDATE Bauteil SET UWert_AussenWand = 1, UWert_KellerDecke = 1");
+        Data.LoadTervanaHaus().Baujahr = 1950;
+        Data.LoadHaus();
+        Assert.Equal((1.4f, 1.5000001f), ((float)Data.Current_Bauteile!.UWert_AussenWand, (float)Data.Current_Bauteile.UWert_KellerDecke));
+    }
+
+    [Fact]
+    public void AYearEnteredAsANewHouseHasItStaysWhenAllUValuesAreTypedAndReachesTheOther()
+    {
+        var hub = MessageHandler.Instance;
+        Data.LoadHaus();
+        TestDatabase.Execute("UPDATE Bauteil SET StampCreate = '2020-01-01 12:00:00.+01:00'");
+        hub.SetHausBaujahr(Sender.GUI, 1964);
+        Data.LoadTervanaHaus();
+        Data.LoadHaus();
+        hub.SetHausBaujahr(Sender.GUI, 1995);
+        foreach (var set in (Action<Sender, double, int>[])
+            [hub.SetUWert_Dach, hub.SetUWert_ObersteGeschossDecke, hub.SetUWert_AussenWand, hub.SetUWert_KellerDecke])
+            set(Sender.GUI, 0.2, 1);
+        Data.LoadHaus();
+        Assert.Equal((1995, 0.2), (Data.Current_Bauteile!.Baujahr, Data.Current_Bauteile.UWert_Dach));
+        Assert.Equal(1995, Data.LoadTervanaHaus().Baujahr);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class BauteileViewController : SceneBaseController
     {
         if (DataManager.Instance.Current_Bauteile is not { } bauteile)
             return;
-        bauteile.ChooseKlasse(() =>
+        bauteile.ReceiveTogether(() =>
         {
             // Before the year, so that the page marks what it changes.
             Page?.SetUWertByJahrIndex(index);

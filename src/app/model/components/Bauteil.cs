@@ -9,12 +9,10 @@ public sealed class Bauteil : HubRecord
 {
     private const string Table = "Bauteil";
     private const int StandardBaujahr = 1995;
+    private const double AnfangFensterDoppel = 2.7;
 
     // The year that stands for each class, which is also the first of the class; the oldest has no first year.
     private static readonly int[] s_baujahre = [1900, 1919, 1949, 1958, 1969, 1979, 1984, 1995];
-
-    // What the last change of class left as it was. A value of the user's own can be the usual one of a class on the way.
-    private UWerte m_eigene = UWerte.None;
 
     private Bauteil(Guid pHausUUID)
         : this() => Insert(nameof(Haus_UUID), pHausUUID);
@@ -88,7 +86,8 @@ public sealed class Bauteil : HubRecord
     private UWerte Held => new(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
 
     /// <summary>Somebody has entered the year, or chosen its class.</summary>
-    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse;
+    // The double glazing of a class still tells it once all other U-values are typed.
+    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse || !UWerte.IsTyped(UWert_Fenster_Doppel);
 
     /// <summary>The components of a house; with the usual values when it has none yet.</summary>
     public static Bauteil Open(Guid pHausUUID) =>
@@ -106,25 +105,28 @@ public sealed class Bauteil : HubRecord
     public static int GetBaujahrFromTypologie(HausTypologie pTypologie) =>
         Enum.IsDefined(pTypologie) ? s_baujahre[(int)pTypologie] : s_baujahre[^1];
 
-    /// <summary>All U-values become those of a class, whatever they were.</summary>
-    public void ChooseKlasse(Action send)
-    {
-        ReceiveTogether(send);
-        m_eigene = UWerte.None;
-    }
-
-    /// <summary>The year of the project's other house, until somebody has entered one here. A correction follows.</summary>
+    /// <summary>The year of the project's other house, until somebody has entered something here. A correction follows.</summary>
     internal void BeginWith(int baujahr)
     {
-        if (Baujahr != baujahr && (!IsBaujahrErfasst || StampEdit == StampCreate))
-            SetTogether(() => ChangeBaujahr(baujahr), isEdit: false);
+        if (Baujahr == baujahr && IsBaujahrErfasst || StampEdit != StampCreate)
+            return;
+
+        SetTogether(
+            () =>
+            {
+                // Older programs gave some U-values of a class as if they had been typed.
+                if (Held.ReadsAs(UWerte.Of(Typologie)))
+                    (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Of(Typologie);
+                ChangeBaujahr(baujahr);
+            },
+            isEdit: false);
     }
 
     protected override void SetDefaultValues()
     {
         (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Anfang;
         UWert_Fenster_Einfach = 5;
-        UWert_Fenster_Doppel = 2.7;
+        UWert_Fenster_Doppel = AnfangFensterDoppel;
         UWert_Fenster_Waermeschutz = 1.3;
         Daemmung_Dach = Daemmung_ObersteGeschossDecke = Daemmung_AussenWand = Daemmung_KellerDecke = 4;
         Baujahr = StandardBaujahr;
@@ -134,34 +136,30 @@ public sealed class Bauteil : HubRecord
     /// one that was insulated or given a U-value of its own keeps that.</summary>
     private void ChangeBaujahr(int baujahr)
     {
-        var (before, after) = (Typologie, GetTypologieFromBaujahr(baujahr));
-        if (before == after && IsBaujahrErfasst)
+        var (isErstes, klasse) = (!IsBaujahrErfasst, GetTypologieFromBaujahr(baujahr));
+        if (klasse == Typologie && !isErstes)
         {
             Baujahr = baujahr;
             return;
         }
 
-        var (held, next) = (Held, UWerte.Of(after));
-        // Older programs left all that a house began with until its class changed.
-        var usual = !IsBaujahrErfasst || held.IsSame(UWerte.Anfang) ? UWerte.Anfang : UWerte.Of(before);
-        var eigene = new UWerte(
-            FindEigenen(isDaemmung_Dach, werte => werte.Dach),
-            FindEigenen(isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke),
-            FindEigenen(isDaemmung_AussenWand, werte => werte.Aussenwand),
-            FindEigenen(isDaemmung_KellerDecke, werte => werte.Kellerdecke));
         SetTogether(() =>
         {
             Baujahr = baujahr;
-            (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = eigene.Or(next);
+            UWert_Dach = Follow(UWert_Dach, isDaemmung_Dach, werte => werte.Dach);
+            UWert_ObersteGeschossDecke = Follow(UWert_ObersteGeschossDecke, isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke);
+            UWert_AussenWand = Follow(UWert_AussenWand, isDaemmung_AussenWand, werte => werte.Aussenwand);
+            UWert_KellerDecke = Follow(UWert_KellerDecke, isDaemmung_KellerDecke, werte => werte.Kellerdecke);
+            // The same in every class: only its last digits say that it comes from one.
+            if (UWert_Fenster_Doppel == AnfangFensterDoppel)
+                UWert_Fenster_Doppel = UWerte.FensterDoppel;
         });
-        m_eigene = eigene;
 
-        double FindEigenen(bool isGedaemmt, Func<UWerte, double> get)
+        double Follow(double uWert, bool isGedaemmt, Func<UWerte, double> get)
         {
-            var uWert = get(held);
-            if (!UWerte.IsSame(uWert, get(usual)) || UWerte.IsTyped(uWert) && UWerte.IsSame(uWert, get(m_eigene)))
+            if (!UWerte.IsVonKlasse(uWert, get) && !(isErstes && uWert == get(UWerte.Anfang)))
                 return uWert;
-            return isGedaemmt && !UWerte.IsSame(uWert, get(next)) ? UWerte.Keep(uWert) : double.NaN;
+            return isGedaemmt ? UWerte.VonKlasse(uWert) : get(UWerte.Of(klasse));
         }
     }
 

@@ -17,20 +17,18 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     // Stored projects and other programs know them as single-precision numbers.
     public static readonly IReadOnlyList<UWerte> Klassen =
     [
-        new(0.3f, 0.3f, 0.5f, 0.6f),
-        new(0.4f, 0.3f, 0.6f, 0.6f),
-        new(0.5f, 0.4f, 0.8f, 0.8f),
-        new(0.8f, 0.6f, 1.0f, 1.0f),
-        new(1.4f, 0.8f, 1.4f, 1.0f),
-        new(1.4f, 0.8f, 1.4f, 1.5f),
-        new(1.4f, 0.8f, 1.7f, 1.2f),
-        new(2.6f, 1.0f, 1.7f, 1.2f),
+        Klasse(0.3f, 0.3f, 0.5f, 0.6f),
+        Klasse(0.4f, 0.3f, 0.6f, 0.6f),
+        Klasse(0.5f, 0.4f, 0.8f, 0.8f),
+        Klasse(0.8f, 0.6f, 1.0f, 1.0f),
+        Klasse(1.4f, 0.8f, 1.4f, 1.0f),
+        Klasse(1.4f, 0.8f, 1.4f, 1.5f),
+        Klasse(1.4f, 0.8f, 1.7f, 1.2f),
+        Klasse(2.6f, 1.0f, 1.7f, 1.2f),
     ];
 
     /// <summary>What the record of a house begins with, in the newest class.</summary>
     public static readonly UWerte Anfang = new(0.24, 0.24, 0.24, 0.3);
-
-    public static readonly UWerte None = new(double.NaN, double.NaN, double.NaN, double.NaN);
 
     /// <summary>One of them at least was given with a class.</summary>
     public bool HasKlasse => !All.All(IsTyped);
@@ -39,24 +37,21 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
 
     public static UWerte Of(HausTypologie typologie) => Klassen[HausTypologie.b1995 - typologie];
 
-    public static bool IsSame(double one, double other) => Math.Abs(one - other) < Rounding;
-
-    /// <summary>Not given with a class: nobody types the digits that a single-precision number has at its end. Some usual values have
-    /// none.</summary>
-    public static bool IsTyped(double uWert) => IsSame(uWert, Math.Round(uWert, TypedDecimals));
-
     /// <summary>Given with a class, perhaps an earlier one of the house. Older programs stored typed values with such digits, too.</summary>
     public static bool IsVonKlasse(double uWert, Func<UWerte, double> get) =>
-        !IsTyped(uWert) && Klassen.Append(Anfang).Any(klasse => Math.Round(get(klasse), TypedDecimals) == Math.Round(uWert, TypedDecimals));
+        !IsTyped(uWert) && Klassen.Append(Anfang).Any(klasse => Round(get(klasse)) == Round(uWert));
 
-    /// <summary>A usual value for another class, where it would otherwise pass for a typed one. It reads the same.</summary>
-    public static double Keep(double uWert) => IsTyped(uWert) ? MathF.BitIncrement((float)uWert) : uWert;
+    /// <summary>Nobody types the digits that a single-precision number has at its end.</summary>
+    public static bool IsTyped(double uWert) => Math.Abs(uWert - Round(uWert)) < Rounding;
 
-    /// <summary>With the others where it has none.</summary>
-    public UWerte Or(UWerte others) => new(
-        Or(Dach, others.Dach), Or(Geschossdecke, others.Geschossdecke), Or(Aussenwand, others.Aussenwand), Or(Kellerdecke, others.Kellerdecke));
+    /// <summary>The value as a class gives it. It reads the same, and never passes for a typed one.</summary>
+    public static double VonKlasse(double uWert) => IsTyped(uWert) ? MathF.BitIncrement((float)uWert) : uWert;
 
-    public bool IsSame(UWerte other) => All.Zip(other.All, IsSame).All(isSame => isSame);
+    /// <summary>Nobody sees a difference.</summary>
+    public bool ReadsAs(UWerte other) => All.Select(Round).SequenceEqual(other.All.Select(Round));
 
-    private static double Or(double one, double other) => double.IsNaN(one) ? other : one;
+    private static UWerte Klasse(float dach, float geschossdecke, float aussenwand, float kellerdecke) =>
+        new(VonKlasse(dach), VonKlasse(geschossdecke), VonKlasse(aussenwand), VonKlasse(kellerdecke));
+
+    private static double Round(double uWert) => Math.Round(uWert, TypedDecimals);
 }
