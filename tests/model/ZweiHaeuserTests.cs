@@ -1,5 +1,6 @@
 using Pelvora.Core;
 using Pelvora.Model;
+using Pelvora.Storage;
 using Pelvora.Tests.Storage;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -135,6 +136,39 @@ public sealed class ZweiHaeuserTests : IDisposable
         Data.LoadHaus();
         Assert.Equal((1995, 0.2), (Data.Current_Bauteile!.Baujahr, Data.Current_Bauteile.UWert_Dach));
         Assert.Equal(1995, Data.LoadTervanaHaus().Baujahr);
+    }
+
+    /// <summary>What it would take over from the other one has to wait.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHouseOpensWhileNothingCanBeWritten(bool isYearOfRooms)
+    {
+        Data.LoadHaus();
+        var rooms = Data.LoadTervanaHaus();
+        if (isYearOfRooms)
+        {
+            rooms.Baujahr = 1964;
+        }
+        else
+        {
+            Data.LoadHaus();
+            MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
+        }
+
+        var other = new SqliteDatabase(TestDatabase.Manager.SqliteConnection.DatabasePath);
+        other.ExecuteNonQuery("BEGIN IMMEDIATE TRANSACTION");
+        Assert.Equal(isYearOfRooms ? (1995, 1964) : (1964, 2016), Years());
+        other.Close();
+        Assert.Equal((1964, 1964), Years());
+
+        static (int Panels, int Rooms) Years()
+        {
+            Data.LoadHaus();
+            var panels = Data.Current_Bauteile!.Baujahr;
+            Assert.Equal(Data.LoadTervanaHaus().Baujahr, Data.LoadTervanaHausErfassungsbogen().Baujahr);
+            return (panels, Data.Current_Haus!.Baujahr);
+        }
     }
 
     [Fact]

@@ -133,6 +133,23 @@ public abstract class Record(string table)
         }
     }
 
+    /// <summary>Values of others that a record follows when it is opened, until somebody has edited it. Where they are refused it stays as it
+    /// is: the next opening tries again.</summary>
+    protected void TakeOver(Action setValues)
+    {
+        if (StampEdit != StampCreate)
+            return;
+
+        try
+        {
+            SetTogether(setValues, isEdit: false);
+        }
+        catch (SqliteException ex) when (!ex.IsDamage)
+        {
+            // The log has the reason.
+        }
+    }
+
     /// <summary>Takes over whatever a record of the same kind holds that others have not: of an element its values, not its place.</summary>
     protected void CopyValues(Record from) => Columns.Copy(from, this);
 

@@ -14,9 +14,10 @@ public sealed partial class DbManager
 
     /// <summary>Groups writes: <c>using var transaction = DbManager.Instance.OpenTransaction(); ... transaction.Commit();</c>.
     /// Scopes nest; only the outermost reaches SQLite. Leaving one without Commit undoes the whole outermost transaction.</summary>
-    public DbTransaction OpenTransaction()
+    /// <param name="isReading">It mostly reads: while nothing can be written it begins all the same, and only a write is refused.</param>
+    public DbTransaction OpenTransaction(bool isReading = false)
     {
-        Begin();
+        Begin(isReading);
         return new DbTransaction(this, m_transactionNumber);
     }
 
@@ -74,7 +75,7 @@ public sealed partial class DbManager
 
     private bool IsOpen(int transactionNumber) => m_transactionCounter > 0 && m_transactionNumber == transactionNumber;
 
-    private bool Begin()
+    private bool Begin(bool isReading = false)
     {
         if (m_transactionCounter > 0)
         {
@@ -85,7 +86,15 @@ public sealed partial class DbManager
         lock (m_upkeep)
         {
             // Immediate: one that first reads and then writes could otherwise be refused halfway.
-            Execute("BEGIN IMMEDIATE TRANSACTION", "Fehler in Begin:");
+            try
+            {
+                Execute("BEGIN IMMEDIATE TRANSACTION", "Fehler in Begin:");
+            }
+            catch (SqliteException ex) when (isReading && ex.IsPassing)
+            {
+                Execute("BEGIN TRANSACTION", "Fehler in Begin:");
+            }
+
             m_transactionCounter = 1;
         }
 

@@ -108,18 +108,16 @@ public sealed class Bauteil : HubRecord
     /// <summary>The year of the project's other house, until somebody has entered something here. A correction follows.</summary>
     internal void BeginWith(int baujahr)
     {
-        if (Baujahr == baujahr && IsBaujahrErfasst || StampEdit != StampCreate)
+        if (Baujahr == baujahr && IsBaujahrErfasst)
             return;
 
-        SetTogether(
-            () =>
-            {
-                // Older programs gave some U-values of a class as if they had been typed.
-                if (Held.ReadsAs(UWerte.Of(Typologie)))
-                    (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Of(Typologie);
-                ChangeBaujahr(baujahr);
-            },
-            isEdit: false);
+        TakeOver(() =>
+        {
+            // Older programs gave some U-values of a class as if they had been typed.
+            if (Held.ReadsAs(UWerte.Of(Typologie)))
+                (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Of(Typologie);
+            ChangeBaujahr(baujahr);
+        });
     }
 
     protected override void SetDefaultValues()

@@ -38,14 +38,14 @@ public sealed partial class DataManager
         var projekt = Current_Projekt ?? throw new InvalidOperationException("No project is open.");
         // Nobody has edited the project by looking at it.
         using (MainManager.Instance.BeginInitPhase())
-        using (var transaction = DbManager.Instance.OpenTransaction())
+        using (var transaction = DbManager.Instance.OpenTransaction(isReading: true))
         {
             var haus = Haus.Open(projekt);
             var bauteile = Bauteil.Open(haus.UUID);
-            if (Haus.FindTervanaBaujahr(projekt) is { } baujahr)
-                bauteile.BeginWith(baujahr);
             var anlagentechnik = Anlagentechnik.Open(haus.UUID);
             transaction.Commit();
+            if (Haus.FindTervanaBaujahr(projekt) is { } baujahr)
+                bauteile.BeginWith(baujahr);
             (Current_Haus, Current_Bauteile, Current_Anlagentechnik) = (haus, bauteile, anlagentechnik);
         }
 

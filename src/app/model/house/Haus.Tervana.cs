@@ -57,7 +57,7 @@ public sealed partial class Haus
     public static Haus OpenTervana(Projekt projekt, bool erfassungsbogen)
     {
         using var init = MainManager.Instance.BeginInitPhase();
-        using var transaction = DbManager.Instance.OpenTransaction();
+        using var transaction = DbManager.Instance.OpenTransaction(isReading: true);
         var haus = new Haus(projekt, isTervana: true) { m_isErfassungsbogen = erfassungsbogen };
         if (FindRow(projekt, isTervana: true) is { } row)
         {
@@ -72,9 +72,6 @@ public sealed partial class Haus
         }
 
         haus.AddFloorTervana(1); // an older program may have been stopped before it made one
-        if (FindRow(projekt, isTervana: false) is { } other && Bauteil.FindBaujahr(other.GetGuid(nameof(UUID))) is { } baujahr)
-            haus.BeginWith(baujahr);
-
         if (!erfassungsbogen)
         {
             foreach (var geschoss in haus.m_geschosse.Values)
@@ -85,7 +82,10 @@ public sealed partial class Haus
             haus.OpenHeizungVorlagen();
         }
 
+        var other = FindRow(projekt, isTervana: false);
         transaction.Commit();
+        if (other is not null && Bauteil.FindBaujahr(other.GetGuid(nameof(UUID))) is { } baujahr)
+            haus.BeginWith(baujahr);
         return haus;
     }
 
@@ -142,17 +142,15 @@ public sealed partial class Haus
     /// <summary>The year of the project's other house, and its class, until somebody has entered something here. A correction follows.</summary>
     private void BeginWith(int baujahr)
     {
-        if (Baujahr == baujahr || StampEdit != StampCreate)
+        if (Baujahr == baujahr)
             return;
 
-        SetTogether(
-            () =>
-            {
-                Current_Typologie = TervanaDaten.GetTypologieArray(Typologie, Typologie_GebaeudeTyp)
-                    .Last(klasse => klasse.BaujahrVon <= Math.Max(baujahr, AeltestesBaujahr));
-                Baujahr = baujahr;
-            },
-            isEdit: false);
+        TakeOver(() =>
+        {
+            Current_Typologie = TervanaDaten.GetTypologieArray(Typologie, Typologie_GebaeudeTyp)
+                .Last(klasse => klasse.BaujahrVon <= Math.Max(baujahr, AeltestesBaujahr));
+            Baujahr = baujahr;
+        });
     }
 
     private void SetTervanaDefaults()
