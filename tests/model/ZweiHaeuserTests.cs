@@ -138,6 +138,26 @@ public sealed class ZweiHaeuserTests : IDisposable
         Assert.Equal(1995, Data.LoadTervanaHaus().Baujahr);
     }
 
+    [Theory]
+    [InlineData(HouseUse.Einfamilien, HouseSituation.Eckhaus, Typologie_GebaeudeTyp.Einfamilienhaus_Reihenhaus, "RH_E")]
+    [InlineData(HouseUse.Einfamilien, HouseSituation.Reihenhaus, Typologie_GebaeudeTyp.Einfamilienhaus_Reihenhaus, "RH_E")]
+    [InlineData(HouseUse.Zweifamilien, HouseSituation.Freistehend, Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus, "MFH_E")]
+    [InlineData(HouseUse.Mehrfamilien, HouseSituation.Reihenhaus, Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus, "MFH_E")]
+    public void RoomsBeginWithTheTypeOfTheOtherHouseAndFollowIt(HouseUse nutzung, HouseSituation lage, Typologie_GebaeudeTyp typ, string klasse)
+    {
+        var panels = Data.LoadHaus();
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
+        Assert.Equal("EFH_E", Data.LoadTervanaHaus().Typologie_Kategorie);
+        (panels.HausNutzung, panels.HausLage) = (nutzung, lage);
+        var rooms = Data.LoadTervanaHaus();
+        Assert.Equal((1964, typ, klasse), (rooms.Baujahr, rooms.Typologie_GebaeudeTyp, rooms.Typologie_Kategorie));
+
+        // Somebody knows better.
+        TestDatabase.Execute("UPDATE Haus SET StampCreate = '2020-01-01 12:00:00.+01:00'");
+        rooms.Typologie_GebaeudeTyp = Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus;
+        Assert.Equal(Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus, Data.LoadTervanaHaus().Typologie_GebaeudeTyp);
+    }
+
     /// <summary>What it would take over from the other one has to wait.</summary>
     [Theory]
     [InlineData(true)]

@@ -84,8 +84,8 @@ public sealed partial class Haus
 
         var other = FindRow(projekt, isTervana: false);
         transaction.Commit();
-        if (other is not null && Bauteil.FindBaujahr(other.GetGuid(nameof(UUID))) is { } baujahr)
-            haus.BeginWith(baujahr);
+        if (other is not null)
+            haus.BeginWith(other);
         return haus;
     }
 
@@ -139,15 +139,25 @@ public sealed partial class Haus
             Baujahr = klasse.BaujahrVon > 0 ? klasse.BaujahrVon : AeltestesBaujahr;
     });
 
-    /// <summary>The year of the project's other house, and its class, until somebody has entered something here. A correction follows.</summary>
-    private void BeginWith(int baujahr)
+    /// <summary>Year and type of the project's other house, and their class, until somebody has entered something here. A correction
+    /// follows.</summary>
+    private void BeginWith(DbRow other)
     {
-        if (Baujahr == baujahr)
+        var baujahr = Bauteil.FindBaujahr(other.GetGuid(nameof(UUID))) ?? Baujahr;
+        var nutzung = DbManager.Instance.GetDbHausNutzung(other.GetText(nameof(HausNutzung)));
+        var lage = DbManager.Instance.GetDbHausSituation(other.GetText(nameof(HausLage)));
+        var typ = (nutzung, lage) switch
+        {
+            (HouseUse.Einfamilien, HouseSituation.Freistehend) => Typologie_GebaeudeTyp.Einfamilienhaus_Freistehend,
+            (HouseUse.Einfamilien, _) => Typologie_GebaeudeTyp.Einfamilienhaus_Reihenhaus,
+            _ => Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus,
+        };
+        if ((baujahr, typ) == (Baujahr, Typologie_GebaeudeTyp))
             return;
 
         TakeOver(() =>
         {
-            Current_Typologie = TervanaDaten.GetTypologieArray(Typologie, Typologie_GebaeudeTyp)
+            Current_Typologie = TervanaDaten.GetTypologieArray(Typologie, typ)
                 .Last(klasse => klasse.BaujahrVon <= Math.Max(baujahr, AeltestesBaujahr));
             Baujahr = baujahr;
         });
