@@ -38,8 +38,8 @@ public sealed partial class RoomManager
         SelektierterRaum = raum;
         if (!wand.Plan.ElementKomplettAufWand(art, mitte, vorlage.PlanBreite))
         {
-            var name = art == Tervana_Bauteil.Tuer ? "Door" : "Window";
-            Hinweise.Show($"{art} liegt nicht komplett auf der Wand", $"{name} is not fully inside this wall", isLong: true);
+            var (de, en) = art == Tervana_Bauteil.Tuer ? ("Tür", "Door") : ("Fenster", "Window");
+            Hinweise.Show($"{de} liegt nicht komplett auf der Wand", $"{en} is not fully inside this wall", isLong: true);
             return null;
         }
 
