@@ -52,6 +52,9 @@ public sealed class RoomDataViewTests : IDisposable
         var nutzung = m_page.Find<SelectionField>("Nutzung");
         m_page.Pick("Nutzung", RaumNutzungsArt.Bad_Dusche_Umkleide);
         Assert.Empty(m_page.Window.CutTexts(nutzung));
+        m_page.Window.Resize(800, 1200);
+        var (name, use) = (m_page.Window.PlaceOf(m_page.Find<TextField>("Bezeichnung")), m_page.Window.PlaceOf(nutzung));
+        Assert.Equal((true, use.Top), (name.Right < use.Left, name.Top));
         m_page.Pick("Nutzung", RaumNutzungsArt.Kueche);
         Assert.Equal((20, 60), (nutzung.GetVisualDescendants().OfType<ValueText>().Single().FontSize, nutzung.Bounds.Height));
     }
