@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Controls.Primitives;
 using Avalonia.Headless;
 using Avalonia.Input;
 using Avalonia.Threading;
@@ -153,6 +154,24 @@ internal class TestWindow : IDisposable
             AvaloniaHeadlessPlatform.ForceRenderTimerTick(4); // what lies where is known since the last frame
             var (width, height) = button.Bounds.Size;
             if (!((double[])[0.1, 0.5, 0.9]).All(share => Hits(button, new Point(width * share, height / 2))))
+                found.Add($"{AutomationProperties.GetName(button) ?? button.Name} {PlaceOf(button)}");
+        }
+
+        return found;
+    }
+
+    /// <summary>Buttons that cut off the frame which they have while the keyboard is on them, or something round them does.</summary>
+    public IReadOnlyList<string> CutFrames()
+    {
+        var found = new List<string>();
+        foreach (var button in All<Button>().Where(button => button.IsEffectivelyEnabled).ToList())
+        {
+            if (!button.Focus(NavigationMethod.Tab) || AdornerLayer.GetAdornerLayer(button)!.Children.OfType<Border>().FirstOrDefault() is not { } frame)
+                continue;
+            Settle();
+            var place = new Rect(button.Bounds.Size).Deflate(frame.Margin);
+            if (button.GetSelfAndVisualAncestors().Any(part => part.ClipToBounds
+                && !new Rect(part.Bounds.Size).Contains(place.TransformToAABB(button.TransformToVisual(part)!.Value))))
                 found.Add($"{AutomationProperties.GetName(button) ?? button.Name} {PlaceOf(button)}");
         }
 
