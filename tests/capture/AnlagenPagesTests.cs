@@ -76,11 +76,38 @@ public sealed class AnlagenPagesTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ARefusedChoiceChangesNothingAndIsSaidUntilOneIsStored()
+    {
+        DataManager.Instance.LoadHaus();
+        var (hub, said) = (MessageHandler.Instance, "");
+        hub.ShowStatus = (text, _) => said = text;
+        hub.WithdrawStatus = text => said = said == text ? "" : said;
+
+        Open(new HeizungSettings());
+        var before = Stored;
+        // Only the first value that hangs on the choice finds no room.
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE OF TemperaturRegelung ON Anlagentechnik BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        Choose("cboWaermeUebergabe", eWaermeUebergabe.Fussboden);
+        Assert.Equal((before, "Heizkörper - Zentralheizung", MessageBindings.Refused.Current), (Stored, Shown("cboWaermeUebergabe"), said));
+        TestDatabase.Execute("DROP TRIGGER voll");
+        Choose("cboWaermeUebergabe", eWaermeUebergabe.Fussboden);
+        Assert.Equal(("1 2 0 1", ""), (Stored, said));
+
+        // Its stored value has a line of its own.
+        Open(new WarmwasserSettings());
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Anlagentechnik BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        Window.Find<BoolSelectionField>("chkSolaranlage").SetValue(true);
+        Assert.Equal(MessageBindings.Refused.Current, said);
+        (hub.ShowStatus, hub.WithdrawStatus) = ((_, _) => { }, _ => { });
+    }
+
+    [AvaloniaFact]
     public void EnterChoosesAKindAndThenConfirms()
     {
         DataManager.Instance.LoadHaus();
         Open(new HeizungSettings());
         Window.Click(Window.Find<WaermeerzeugerField>());
+        Assert.Empty(Window.CutFrames());
         Window.All<RadioButton>().Single(kind => Avalonia.Automation.AutomationProperties.GetName(kind) == "Wärmepumpe").Focus();
         Window.Press(PhysicalKey.Enter);
         Assert.NotNull(PopUpManager.ActivePopUp);
@@ -107,6 +134,10 @@ public sealed class AnlagenPagesTests : IDisposable
         AssertWhole("cboTempRegelung");
         MessageHandler.Instance.SetWaermeErzeuger(Sender.Model, eWaermeerzeuger.Nah_oder_Fernwaerme);
         AssertWhole("cboBrennstoff");
+        Choose("cboBrennstoff", eBrennstoff.KraftWaerme_Regenerativ);
+        Window.Settle();
+        var (brennstoff, baujahr) = (Window.PlaceOf(Window.Find<SelectionField>("cboBrennstoff")), Window.PlaceOf(Window.Find<SelectionField>("cboBaujahr")));
+        Assert.Equal((brennstoff.Top, 60, true), (baujahr.Top, baujahr.Height, brennstoff.Height > 60));
         Choose("cboWaermeUebergabe", eWaermeUebergabe.Dezentral);
         AssertWhole("cboWaermeerzeuger");
     }

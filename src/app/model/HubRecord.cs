@@ -28,9 +28,9 @@ public abstract class HubRecord : Record
         }
         catch (SqliteException)
         {
-            // The log has the reason.
-            MessageHandler.Instance.ShowRefusal(MessageBindings.Refused.Current);
+            // The log has the reason. The notice comes last: a value that is told may have a line of its own.
             SetValues();
+            MessageHandler.Instance.ShowRefusal(MessageBindings.Refused.Current);
         }
     }
 

@@ -92,8 +92,10 @@ public sealed class MessageBindings
             }
             catch (SqliteException)
             {
-                // The log has the reason.
+                // The log has the reason. The notice comes last: the stored value may have a line of its own.
+                TellChange();
                 MessageHandler.Instance.ShowRefusal(Refused.Current);
+                return;
             }
 
             TellChange();

@@ -27,13 +27,13 @@ public sealed partial class HeizungSettings : AnlagenPage
         ]);
         cboBrennstoff.NameMissing = brennstoff => new I18n_String(HeizungTexte.TextOf((eBrennstoff)brennstoff));
 
-        Bindings.Add(Hub.setWaermeUebergabe, Hub.SetWaermeUebergabe).In(cboWaermeUebergabe).Check(ChangeUebergabe).Follow(ShowUebergabe);
+        Bindings.Add(Hub.setWaermeUebergabe, (_, uebergabe, _) => Store(heizung => heizung.Change(uebergabe))).In(cboWaermeUebergabe).Follow(ShowUebergabe);
         Bindings.Add(Hub.setTemperaturRegelung, Hub.SetTemperaturRegelung).In(cboTempRegelung);
         Bindings.Add(Hub.setDaemmQualitaet, Hub.SetDaemmQualitaet).In(cboDaemmquali);
         Bindings.Add(Hub.setAuslegung, Hub.SetAuslegung).In(cboAuslegung);
-        Bindings.Add(Hub.setWaermeErzeuger, Hub.SetWaermeErzeuger).In(cboWaermeerzeuger)
+        Bindings.Add(Hub.setWaermeErzeuger, (_, erzeuger, _) => Store(heizung => heizung.Change(erzeuger))).In(cboWaermeerzeuger)
             .In(btnWaermeerzeuger.SetValue, send => btnWaermeerzeuger.OnValueChanged += send)
-            .Check(ChangeErzeuger).Follow(erzeuger => Offer(cboBrennstoff, HeizungTexte.Items(HeizungSelection.GetBrennstoffe(erzeuger), HeizungTexte.TextOf)));
+            .Follow(erzeuger => Offer(cboBrennstoff, HeizungTexte.Items(HeizungSelection.GetBrennstoffe(erzeuger), HeizungTexte.TextOf)));
         Bindings.Add(Hub.setBrennstoff, Hub.SetBrennstoff).In(cboBrennstoff);
         Bindings.Add(Hub.setBaujahr, Hub.SetBaujahr).In(
             date => cboBaujahr.SetValue(Math.Max(date.Year, FirstYear - 1)),
@@ -42,28 +42,19 @@ public sealed partial class HeizungSettings : AnlagenPage
         Bindings.Add(Hub.setBeheizterBereich, Hub.SetBeheizterBereich).In(chkBeheizterBereich);
     }
 
-    /// <summary>The choices that hang together, as they are stored.</summary>
-    private static Heizungswahl? Stored => DataManager.Instance.Current_Anlagentechnik is { } anlage
-        ? new Heizungswahl(anlage.WaermeUebergabe, anlage.TemperaturAuslegung, anlage.WaermeErzeuger, anlage.Brennstoff)
-        : null;
-
-    private static eWaermeUebergabe ChangeUebergabe(eWaermeUebergabe uebergabe)
+    /// <summary>The choices that hang together are stored together, or not at all.</summary>
+    private static void Store(Func<Heizungswahl, Heizungswahl> change)
     {
-        if (Stored?.Change(uebergabe) is { } heizung)
+        if (DataManager.Instance.Current_Anlagentechnik is not { } anlage)
+            return;
+        var heizung = change(new Heizungswahl(anlage.WaermeUebergabe, anlage.TemperaturAuslegung, anlage.WaermeErzeuger, anlage.Brennstoff));
+        anlage.ReceiveTogether(() =>
         {
             Hub.SetTemperaturRegelung(Sender.GUI, heizung.TemperaturRegelung);
             Hub.SetWaermeErzeuger(Sender.GUI, heizung.WaermeErzeuger);
             Hub.SetBrennstoff(Sender.GUI, heizung.Brennstoff);
-        }
-
-        return uebergabe;
-    }
-
-    private static eWaermeerzeuger ChangeErzeuger(eWaermeerzeuger erzeuger)
-    {
-        if (Stored?.Change(erzeuger) is { } heizung)
-            Hub.SetBrennstoff(Sender.GUI, heizung.Brennstoff);
-        return erzeuger;
+            Hub.SetWaermeUebergabe(Sender.GUI, heizung.WaermeUebergabe);
+        });
     }
 
     /// <summary>Another list for a field, which goes on showing its value.</summary>
