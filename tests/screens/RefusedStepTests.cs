@@ -10,6 +10,7 @@ using Pelvora.Storage;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
+using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 using Record = Pelvora.Model.Record;
@@ -24,14 +25,15 @@ public sealed class RefusedStepTests : IDisposable
 
     private readonly TestProjekt m_projekt = new();
     private readonly TestWindow m_window;
+    private readonly RaumController m_screen;
 
     public RefusedStepTests()
     {
         m_projekt.Projekt.BauflaechenGroesse = 2;
         var layer = new Panel();
-        var screen = new RaumController(new SceneStage(layer));
-        m_window = new TestWindow(new Panel { Children = { layer, screen } });
-        screen.ShowView(m_projekt.Projekt);
+        m_screen = new RaumController(new SceneStage(layer));
+        m_window = new TestWindow(new Panel { Children = { layer, m_screen } });
+        m_screen.ShowView(m_projekt.Projekt);
     }
 
     private static RoomManager Manager => RoomManager.Instance;
@@ -67,6 +69,28 @@ public sealed class RefusedStepTests : IDisposable
         TestDatabase.Execute("DROP TRIGGER voll");
         Draw(0);
         Assert.Equal("R1 1|R2 0|R3 1", TestDatabase.Rows("SELECT Name, GeschossNr FROM Raum ORDER BY ID"));
+    }
+
+    [AvaloniaFact]
+    public void ThePageOfARoomOnAStoreyThatIsNotShownShowsWhatIsEntered()
+    {
+        m_window.Click(m_window.Button("Grundriss zeichnen"));
+        TestClock.Steps(100);
+        Draw(0);
+        Manager.SetEtage(2);
+        Draw(0);
+        var oben = Manager.SelektierterRaum!;
+        Manager.SetEtage(1);
+
+        var other = new SqliteDatabase(TestDatabase.Manager.SqliteConnection.DatabasePath);
+        other.ExecuteNonQuery("BEGIN IMMEDIATE TRANSACTION");
+        m_screen.SelectRaum(oben);
+        other.Close();
+        m_window.Settle();
+        var hoehe = m_window.All<CustomInput>().Single(field => field.Name == "Raumhoehe");
+        hoehe.ChangeValue(3.1);
+        m_window.Settle();
+        Assert.Equal((1, 3.1, 3.1), (Manager.AktuellesGeschoss, hoehe.Value, Haus.AlleRaeume[oben.UUID].Raumhoehe));
     }
 
     [AvaloniaTheory]

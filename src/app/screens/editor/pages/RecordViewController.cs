@@ -44,7 +44,8 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
         base.Dispose(disposeTabBar);
     }
 
-    protected override void FillView() => Show(Record);
+    /// <summary>What was chosen may have been replaced on the way here, when a step was refused.</summary>
+    protected override void FillView() => Show(Find(m_uuid) ?? Record);
 
     /// <summary>The record as it is in the house now; none when it is gone.</summary>
     protected abstract TRecord? Find(Guid uuid);
