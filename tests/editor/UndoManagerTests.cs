@@ -156,6 +156,33 @@ public sealed partial class UndoManagerTests : IDisposable
         Heizung Find(Guid heizung) => Haus.AlleRaeume[m_links].Heizkoerper[heizung];
     }
 
+    [AvaloniaTheory]
+    [InlineData(false, "Erster")]
+    [InlineData(true, "Zweiter")]
+    public void ARoomThatLosesItsLastCircuitGetsThatOfItsRadiatorsOrTheFirst(bool hatHeizkoerper, string expected)
+    {
+        var raum = Haus.AlleRaeume[m_links];
+        var alt = Haus.Heizkreise.Values.Single();
+        var heizkoerper = hatHeizkoerper ? raum.Wand(WandAusrichtung.oben).AddHeizung(1) : null;
+        Heizkreis[] neue = [Haus.AddHeizkreis("Erster", false), Haus.AddHeizkreis("Zweiter", false)];
+        Undo.Run(AktionsTyp.ElementLoeschen, 1, () => raum.SetHeizkreise([alt, .. neue]));
+        heizkoerper?.SetHeizkreis(neue[1]);
+        Assert.True(alt.Delete());
+
+        Undo.Undo(1);
+        Assert.Equal([expected], Haus.AlleRaeume[m_links].Heizkreise.Select(kreis => kreis.Bezeichnung));
+    }
+
+    [AvaloniaFact]
+    public void ARoomThatGoesAgainLeavesNoLinkToACircuit()
+    {
+        Undo.Run(AktionsTyp.NeuerRaum, 1, () => Haus.AddRaum(0, 2.1m, 2.1m, 4.2m));
+        Haus.AddHeizkreis();
+        Assert.True(Haus.Heizkreise.Values.First().Delete());
+        Undo.Undo(1);
+        Assert.Equal(Haus.AlleRaeume.Count, TestDatabase.Count("SELECT count(*) FROM HeizkreisRaum"));
+    }
+
     [AvaloniaFact]
     public void AStepWithinAStepBelongsToIt()
     {

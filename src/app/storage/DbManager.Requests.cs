@@ -96,10 +96,11 @@ public sealed partial class DbManager
             Values = [StoredValue.Format(pHeizkreisUUID), StoredValue.Format(pRaumUUID)],
         }, false);
 
-    /// <summary>Removes the links of a room to heating circuits that are gone. Throws when refused.</summary>
-    public void DeleteLostHeizkreisRaum(Guid pRaumUUID) => Change(
-        "DELETE FROM HeizkreisRaum WHERE Raum_UUID = ? AND Heizkreis_UUID NOT IN (SELECT UUID FROM Heizkreis)",
-        [StoredValue.Format(pRaumUUID)], [], "Fehler in DeleteLostHeizkreisRaum: ");
+    /// <summary>Removes the links of rooms that are gone, and those of a storey to heating circuits that are. Throws when refused.</summary>
+    public void DeleteLostHeizkreisRaum(Guid pGeschossUUID) => Change(
+        "DELETE FROM HeizkreisRaum WHERE Raum_UUID NOT IN (SELECT UUID FROM Raum) " +
+        $"OR (Raum_UUID IN ({RaeumeOfStorey}) AND Heizkreis_UUID NOT IN (SELECT UUID FROM Heizkreis))",
+        [StoredValue.Format(pGeschossUUID)], [], "Fehler in DeleteLostHeizkreisRaum: ");
 
     /// <summary>Gives the heating surfaces that name one circuit to another with its manifold. Throws when refused.</summary>
     public void MoveHeizungen(Guid pFrom, Guid pTo, Guid pVerteiler) => Change(

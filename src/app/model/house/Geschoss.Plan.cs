@@ -158,6 +158,7 @@ public sealed partial class Geschoss
         Keep(gewaehlte);
         foreach (var raum in m_raeume.Values)
             raum.ReturnToHeizung();
+        DbManager.Instance.DeleteLostHeizkreisRaum(UUID);
         if (m_raeume.Values.FirstOrDefault(raum => raum.Aufstellraum && before["Raum"].Any(row => row.GetGuid("UUID") == raum.UUID)) is { } aufstellraum)
             Haus?.Waermeerzeuger.SetAufstellraum(aufstellraum);
     });

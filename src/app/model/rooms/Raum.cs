@@ -134,14 +134,18 @@ public sealed class Raum : RaumRecord
             heizung.Renumber(m_heizkoerper.Values);
     }
 
-    /// <summary>Circuits that have gone since a step that was taken back are forgotten.</summary>
+    /// <summary>A step that was taken back may have taken its last circuit along: those of its heating surfaces supply it, or else the first
+    /// one, as a new room.</summary>
     internal void ReturnToHeizung()
     {
         foreach (var heizung in m_heizkoerper.Values)
+        {
             heizung.ReturnToHeizkreis();
-        if (HeizkreisUUIDs.Count > 0 && Heizkreise.Count == 0)
+            heizung.Heizkreis?.AddRaum(this);
+        }
+
+        if (Heizkreise.Count == 0)
             Haus?.Heizkreise.Values.FirstOrDefault()?.AddRaum(this);
-        DbManager.Instance.DeleteLostHeizkreisRaum(UUID);
     }
 
     internal void Add(Element element)
