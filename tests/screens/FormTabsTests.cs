@@ -44,6 +44,17 @@ public sealed class FormTabsTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void ATypeOfSystemThatIsRefusedWithItsPumpIsNotShown()
+    {
+        m_form.Heizkreis.Pumpe_Vorhanden = true;
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE INSERT ON Heizkreispumpe BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        m_form.Click(m_form.Find<RadioButton>("Differenzdruckregler"));
+        m_form.Click("Ja");
+        Assert.True(m_form.Find<RadioButton>("EinHeizkreis").IsChecked);
+        Assert.True(m_form.Heizkreis.Pumpe_Vorhanden);
+    }
+
+    [AvaloniaFact]
     public void WhatAnAddButtonMakesIsStoredWholeOrNotAtAll()
     {
         TestDatabase.Execute("CREATE TRIGGER voll BEFORE INSERT ON HeizkreisRaum BEGIN SELECT RAISE(ABORT, 'voll'); END");

@@ -152,6 +152,30 @@ public sealed class FormTests : IDisposable
         Assert.DoesNotContain(m_form.Window.All<Button>(), button => button.Name == "Delete");
     }
 
+    [AvaloniaFact]
+    public void AManifoldThatWasNotDeletedCanBeChangedAndDeletedLater()
+    {
+        var kreis = m_form.Haus.AddHeizkreis("Fußbodenheizkreis 2", true);
+        kreis.CreateVerteiler();
+        Open(kreis);
+        TestDatabase.Execute("CREATE TRIGGER fest BEFORE DELETE ON Verteiler BEGIN SELECT RAISE(ABORT, 'fest'); END");
+        DeleteFirst();
+        TestDatabase.Execute("DROP TRIGGER fest");
+
+        m_form.Click(m_form.Window.All<AssistentTableButton>().First());
+        m_form.Enter("Zuleitung", 7);
+        m_form.Click("Übernehmen");
+        Assert.Equal("Verteiler 1: Anschl.: 0 | Zuleitung: 7 m | Innendurchmesser: 20 mm", m_form.Rows.First());
+        DeleteFirst();
+        Assert.Equal("Verteiler 2", Assert.Single(kreis.Verteiler).Bezeichnung);
+
+        void DeleteFirst()
+        {
+            m_form.Click(m_form.Window.All<Button>().First(button => button.Name == "Delete"));
+            m_form.Click("Ja");
+        }
+    }
+
     private ViewController[] CreateForms()
     {
         var kreis = m_form.Haus.AddHeizkreis("Fußbodenheizkreis 2", true);

@@ -113,7 +113,9 @@ public sealed partial class Haus
             heizung.Reload();
         foreach (var geschoss in m_geschosse.Values)
             geschoss.LoadHeizkreisRaum();
-        // Who follows has heard of the change already.
+        // Who follows has heard of the change already. A form follows its record alone.
+        foreach (var record in (PumpenRecord[])[Waermeerzeuger, .. heizkreise])
+            record.TakeBack();
         RaiseChanged("");
     }
 
