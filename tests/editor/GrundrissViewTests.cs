@@ -116,6 +116,7 @@ public sealed class GrundrissViewTests : IDisposable
             var place = new Rect(card.Bounds.Size).TransformToAABB(card.TransformToVisual(view)!.Value);
             Assert.True(card.IsEffectivelyVisible && new Rect(view.Bounds.Size).Deflate(new Thickness(view.TreeWidth, 0, 0, 0)).Contains(place));
             Assert.False(place.Intersects(new Rect(At(view, -1, 1), At(view, 1, -1))), $"Hidden with the camera at {z}");
+            Assert.Equal(view.ErsteKachel, view.GetVisualDescendants().OfType<TileHand>().Single().Bounds);
         }
 
         window.Close();

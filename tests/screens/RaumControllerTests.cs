@@ -7,6 +7,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
 using Pelvora.Editor;
+using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Scene;
 using Pelvora.Screens;
@@ -514,6 +515,52 @@ public sealed class RaumControllerTests : IDisposable
             m_window.Settle();
             return explanations.Children.Any(sentence => sentence.IsVisible) == to > 0 && explanations.Children[0].Opacity == to;
         }, TestWindow.Patience);
+    }
+
+    [AvaloniaFact]
+    public void TheHintsOfThePlanMoveOnlyForAWhileAndWhereTheyAreSeen()
+    {
+        Click("Räume erfassen");
+        Click("Zeichnen");
+        Click("OK");
+        Assert.False(Moves(), "Under the table");
+        Click("Grundriss zeichnen");
+        Assert.True(Moves());
+        Click("Projekt");
+        Assert.False(Moves(), "On another screen");
+        Enter();
+        Assert.True(Moves());
+        Rest();
+
+        Click(Button("PullerButton"));
+        Click(Button("PullerButton"));
+        Assert.False(Moves(), "Under the table");
+        Click(Button("PullerButton"));
+        Assert.True(Moves());
+        Rest();
+
+        var wand = Haus.AddRaum(0, 0, 4.1m, 4.1m).Wand(WandAusrichtung.unten);
+        var (tuer, fenster) = (wand.AddTuer(1), wand.AddFenster(3));
+        m_raeume.SelectTuer(tuer);
+        TestClock.Steps(400);
+        tuer.Breite = 0.9;
+        TestClock.Steps(400);
+        Assert.True(Moves(), "It has changed meanwhile");
+        Rest();
+        tuer.Breite = 0.8;
+        Assert.False(Moves(), "The same door");
+        m_raeume.SelectFenster(fenster);
+        Assert.True(Moves());
+        Rest();
+
+        static bool Moves() => FrameClock.Main.IsBusy;
+
+        void Rest()
+        {
+            TestClock.Steps(550);
+            Assert.False(Moves(), "After ten seconds");
+            Assert.Equal(1, m_window.Find<ElementPointer>().Opacity);
+        }
     }
 
     [AvaloniaFact]

@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
-using Pelvora.Engine;
 
 namespace Pelvora.Editor;
 
@@ -10,7 +9,6 @@ internal sealed class ElementPointer : Control
 {
     private const double Breite = 26;
     private const double Hoehe = 21;
-    private const double Pulse = 1.2;
 
     private (Point Spitze, Vector Richtung)? m_ziel;
 
@@ -25,12 +23,12 @@ internal sealed class ElementPointer : Control
             if (m_ziel == value)
                 return;
 
-            if (m_ziel is null != value is null)
-                Run(value is not null);
             m_ziel = value;
             InvalidateVisual();
         }
     }
+
+    public double Pulse { set => Opacity = 0.3 + 0.7 * value; }
 
     public override void Render(DrawingContext context)
     {
@@ -41,20 +39,4 @@ internal sealed class ElementPointer : Control
         var triangle = new PolylineGeometry([spitze, back + aside, back - aside], isFilled: true);
         context.DrawGeometry(PlanFarben.App, new Pen(Brushes.White, 2, lineJoin: PenLineJoin.Round), triangle);
     }
-
-    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
-    {
-        Ziel = null;
-        base.OnDetachedFromVisualTree(e);
-    }
-
-    private void Run(bool isRunning)
-    {
-        if (isRunning)
-            FrameClock.Main.Frame += OnFrame;
-        else
-            FrameClock.Main.Frame -= OnFrame;
-    }
-
-    private void OnFrame(double seconds) => Opacity = 0.65 + 0.35 * Math.Cos(FrameClock.Main.Time / Pulse * Math.Tau);
 }

@@ -33,6 +33,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     private readonly Raumhinweis m_hinweis = new();
     private readonly Laengenschilder m_laengen = new();
     private readonly KeyboardCursor m_tasten;
+    private readonly HintPulse m_pulse;
     private readonly DeferredAction m_arrange;
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
@@ -49,6 +50,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         m_tasten = new KeyboardCursor(this);
         Child = new Panel { Children = { m_vorschau, m_zeiger, m_tasten, m_laengen, m_hinweis, m_richtung } };
         _ = new PlanGestures(this);
+        m_pulse = new HintPulse(this, share => m_zeiger.Pulse = m_hinweis.Pulse = share);
     }
 
     /// <summary>How much of the plan the tree covers.</summary>
@@ -73,6 +75,17 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         }
     }
 
+    /// <summary>Nobody sees its hints then.</summary>
+    public bool IsUnderTable
+    {
+        get;
+        set
+        {
+            field = value;
+            Pulse();
+        }
+    }
+
     /// <summary>Sentences explain the tools.</summary>
     public bool IsExplained { set => m_hinweis.IsExplained = value; }
 
@@ -85,6 +98,13 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
+
+    /// <summary>The user comes to the plan: its hints pulse anew.</summary>
+    public void Enter()
+    {
+        m_pulse.Follow(null);
+        Pulse();
+    }
 
     /// <summary>What lies under a point of this control.</summary>
     public PlanHit Find(Point point) => MakePicture(Transform)?.Find(point) ?? default;
@@ -221,20 +241,18 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         // Until the mouse moves again.
         m_vorschau.Show(null, transform);
         ShowHinweis();
+        Pulse();
         m_richtung.Update(transform);
         m_laengen.Move(transform);
         m_tasten.Update();
         InvalidateVisual();
     }
 
-    private void ShowHinweis()
-    {
-        // It would move on where nobody sees it.
-        if (!this.IsAttachedToVisualTree())
-            return;
-
+    private void ShowHinweis() =>
         m_hinweis.Show(ErsteKachel, m_manager.Kachel, new Thickness(TreeWidth, ToolsHeight, Covered.Right, Covered.Bottom));
-    }
+
+    private void Pulse() => m_pulse.Follow(
+        IsUnderTable ? null : m_manager.SelektiertesBauteil as Record ?? (ErsteKachel is null ? null : m_manager.Geschoss));
 
     private GrundrissBild? MakePicture(PlanTransform transform)
     {

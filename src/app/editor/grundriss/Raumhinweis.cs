@@ -3,7 +3,6 @@ using Avalonia.Controls;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Pelvora.Core;
-using Pelvora.Engine;
 using Pelvora.Ui;
 
 namespace Pelvora.Editor;
@@ -11,14 +10,11 @@ namespace Pelvora.Editor;
 /// <summary>Invites to draw the first room of a storey: a hand on its first tile, and a card that says how.</summary>
 internal sealed class Raumhinweis : Decorator
 {
-    private const double Scheibe = 50;
-    private const double Wachstum = 30;
-    private const double Puls = 1.2;
-
     // Down to here reaches the switch between 2D and 3D, with some air.
     private const double Oben = 74;
 
     private readonly I18nText m_mass = new() { FontSize = 18, TextWrapping = TextWrapping.Wrap };
+    private readonly TileHand m_hand = new();
     private readonly Border m_karte;
     private Rect? m_kachel;
     private Thickness m_covered;
@@ -42,6 +38,7 @@ internal sealed class Raumhinweis : Decorator
             HorizontalAlignment = HorizontalAlignment.Center,
             Child = new DockPanel { HorizontalSpacing = 12, Children = { hand, texts } },
         };
+        VisualChildren.Insert(0, m_hand);
         IsVisible = false;
     }
 
@@ -56,6 +53,8 @@ internal sealed class Raumhinweis : Decorator
         }
     }
 
+    public double Pulse { set => m_hand.Pulse = value; }
+
     /// <param name="kachel">The first tile; none hides it.</param>
     /// <param name="covered">What lies over the edges of the plan: the card keeps off it.</param>
     public void Show(Rect? kachel, int metres, Thickness covered)
@@ -63,8 +62,6 @@ internal sealed class Raumhinweis : Decorator
         if (m_covered != covered)
             InvalidateMeasure();
         m_covered = covered;
-        if (m_kachel is null != kachel is null)
-            Run(kachel is not null);
         (m_kachel, IsVisible) = (kachel, kachel is not null);
         m_mass.i18n_text = new I18n_String(
             $"Über die Kacheln ziehen. Jede misst {metres} × {metres} m, genaue Längen tippen Sie danach ein.",
@@ -85,13 +82,6 @@ internal sealed class Raumhinweis : Decorator
             using (context.PushOpacity(0.5 - dot * 0.04))
                 context.DrawEllipse(PlanFarben.App, null, new Point(kachel.Right + dot * Weg, kachel.Center.Y), 4, 4);
         }
-
-        var growth = 0.5 - 0.5 * Math.Cos(FrameClock.Main.Time / Puls * Math.Tau);
-        var radius = Math.Min(Scheibe + Wachstum * growth, kachel.Width) / 2;
-        using (context.PushOpacity(0.2))
-            context.DrawEllipse(PlanFarben.App, null, kachel.Center, radius, radius);
-        context.DrawEllipse(PlanFarben.App, new Pen(Brushes.White, 2), kachel.Center, Scheibe / 2, Scheibe / 2);
-        DrawHand(context, kachel.Center);
     }
 
     /// <summary>The corner at the right belongs to the button that leads on: the card lies beside it, in a narrow window above.</summary>
@@ -119,33 +109,8 @@ internal sealed class Raumhinweis : Decorator
         var (above, foot) = (free.Y + Oben, free.Bottom - height);
         // As much of the tile as the card would hide there, and at the foot.
         var (hiddenAbove, hiddenAtFoot) = (above + height - m_karte.Margin.Bottom - tile.Top, tile.Bottom - foot);
+        m_hand.Arrange(tile);
         m_karte.Arrange(new Rect(free.X, hiddenAtFoot > Math.Max(0, hiddenAbove) ? above : foot, free.Width, height));
         return finalSize;
     }
-
-    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
-    {
-        Show(null, 0, default);
-        base.OnDetachedFromVisualTree(e);
-    }
-
-    private static void DrawHand(DrawingContext context, Point middle)
-    {
-        const double Groesse = 28;
-        var hand = SpriteManager.Instance.GetIcon("gesture-swipe-right");
-        var scale = Groesse / Math.Max(hand.Bounds.Width, hand.Bounds.Height);
-        using var placed = context.PushTransform(
-            Matrix.CreateTranslation(-hand.Bounds.Center.X, -hand.Bounds.Center.Y) * Matrix.CreateScale(scale, scale) * Matrix.CreateTranslation(middle.X, middle.Y));
-        context.DrawGeometry(Brushes.White, null, hand);
-    }
-
-    private void Run(bool isRunning)
-    {
-        if (isRunning)
-            FrameClock.Main.Frame += OnFrame;
-        else
-            FrameClock.Main.Frame -= OnFrame;
-    }
-
-    private void OnFrame(double seconds) => InvalidateVisual();
 }

@@ -108,6 +108,7 @@ internal sealed partial class RaumView
         {
             Show(GridContainer, x > TreeWidth);
             Descriptions.IsVisible = !GridContainer.IsVisible;
+            Plan.IsUnderTable = GridContainer.IsVisible;
             OnGridShown?.Invoke(GridContainer.IsVisible);
         }
 

@@ -70,6 +70,7 @@ internal sealed partial class RaumView : UserControl
             Button2D.IsChecked = !value;
             PlanPlace.IsVisible = Toolbar.IsVisible = !value;
             Raeume.IsVisible = value;
+            Plan.Enter();
             WeiterIcon.Data = SpriteManager.Instance.GetIcon(value ? "ic_check" : "next");
             SpokenName.Set(ErfassungWeiter, value ? new I18n_String("Fertig", "Done") : new I18n_String("Weiter zur 3D-Ansicht", "On to the 3D view"));
             TopBar.SceneModeText.i18n_text = value ? new I18n_String("Übersicht", "Summary") : new I18n_String("Bearbeiten", "Edit");
