@@ -89,6 +89,13 @@ public sealed class CalculationTests
     public void OnlyAChangeOfTheFirstNumberCountsAsAnEdit(string keys, bool edited) =>
         Assert.Equal(edited, Type(InputType.Float, 0.355, keys).IsEdited);
 
+    [Theory]
+    [InlineData("2 . 5 0 0 + 2 . 5 0 0 =", "5000")]
+    [InlineData("2 . 5 0 0 ÷ 1 . 2 5 0 =", "2000")]
+    [InlineData("2 . 5 0 0 x 1 . 2 5 0 =", "3125")]
+    public void APointGroupsTheThousandsOfAmountsButNotOfFactors(string keys, string shown) =>
+        Assert.Equal(shown, Type(InputType.Float, 0, keys, maxDigits: 6).Text);
+
     private Calculation Check(InputType type, double start, string keys, string shown, string? message)
     {
         var calculation = Type(type, start, keys);
@@ -97,9 +104,9 @@ public sealed class CalculationTests
         return calculation;
     }
 
-    private Calculation Type(InputType type, double start, string keys)
+    private Calculation Type(InputType type, double start, string keys, int maxDigits = 3)
     {
-        var calculation = new Calculation(type, 3);
+        var calculation = new Calculation(type, maxDigits);
         calculation.Refused += (I18n_String message) => m_message = message.de;
         calculation.Start(NumberText.ToDecimal(start));
         var isFirst = true;

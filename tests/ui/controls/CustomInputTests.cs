@@ -142,6 +142,7 @@ public sealed class CustomInputTests
     [InlineData("12,5", 12.5, null)]
     [InlineData(" 12.5 m² ", 12.5, null)]
     [InlineData("0012", 12, null)]
+    [InlineData("850", 850, null)]
     [InlineData("3,14159", 3.14, "Maximale Anzahl an Nachkommastellen (2) erreicht!")]
     [InlineData("1.234,50", 99, "Maximale Anzahl an Ziffern (3) erreicht!")]
     [InlineData("1234567890123456789012345678901234567890", 99, "Maximale Anzahl an Ziffern (3) erreicht!")]

@@ -57,7 +57,8 @@ public sealed class Calculation
                 Clear();
             isFirst = false;
             IsEdited |= !IsPending;
-            Current.Add(key[0]);
+            // A factor such as 1.089 is no amount from a bill.
+            Current.Add(key == "." && m_sign is 'x' or '÷' ? ',' : key[0]);
             return;
         }
 

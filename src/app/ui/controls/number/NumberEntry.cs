@@ -135,7 +135,7 @@ public sealed class NumberEntry(Zahleneingabe.InputType type, int maxDigits, boo
         {
             m_magnitude = Cut(m_magnitude / 10, 0);
             m_digits = m_magnitude == 0 ? 0 : m_digits - 1;
-            m_hasThousands &= m_magnitude >= 1000;
+            m_hasThousands = false;
         }
 
         m_isNegative &= m_magnitude != 0;

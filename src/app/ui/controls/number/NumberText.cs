@@ -46,7 +46,7 @@ internal static partial class NumberText
 
         var last = number.LastIndexOfAny([',', '.']);
         var isThousands = number.Length - last == 4
-            && (isWhole || number[last] == '.' && number[0] != '0' && last is >= 1 and <= 3 && last + 3 <= maxDigits);
+            && (isWhole || last is >= 1 and <= 3 && number[last] == '.' && number[0] != '0' && last + 3 <= maxDigits);
         var isGrouping = last < 0 || number.IndexOf(number[last]) != last || isThousands;
         var whole = isGrouping ? number : number[..last];
         var decimals = isGrouping ? "" : number[last..].Replace('.', ',');
