@@ -36,8 +36,9 @@ public class ElementPlacesTests
     [InlineData("FTF", new[] { 0.6, 2.2, 3.7 }, 2.4, WandAusrichtung.links, new[] { 2.45, 3.7 })]
     [InlineData("FF", new[] { 1.2, 1.6 }, 1.5, WandAusrichtung.rechts, new[] { 0.65, 1.05 })] // they overlapped before
     [InlineData("FHFH", new[] { 1.2, 1.1, 3.1, 3.2 }, 2.4, WandAusrichtung.rechts, new[] { 0.95, 0.85, 1.95, 2.05 })]
-    [InlineData("THH", new[] { 1.2, 3.0, 3.8 }, 2.4, WandAusrichtung.rechts, new[] { 1.15, 1.85, 2.25 })]
+    [InlineData("THH", new[] { 1.2, 3.0, 3.8 }, 2.4, WandAusrichtung.rechts, new[] { 1.2, 2.25, 2.25 })] // the door makes way for none
     [InlineData("THT", new[] { 1.2, 2.2, 3.1 }, 2.2, WandAusrichtung.rechts, new[] { 0.75, 2.05, 1.75 })] // no door goes for a heating surface
+    [InlineData("FWF", new[] { 0.6, 1.9, 3.7 }, 3.01, WandAusrichtung.rechts, new[] { 0.56, 1.56, 2.56 })] // they just fill it
     [InlineData("WWW", new[] { 0.6, 1.9, 3.7 }, 3.03, WandAusrichtung.rechts, new[] { 0.56, 1.57, 2.58 })] // stored to the centimetre
     public void NeighboursMakeRoomForEachOther(string kinds, double[] before, double length, WandAusrichtung end, double[] expected)
     {
@@ -83,6 +84,20 @@ public class ElementPlacesTests
         Assert.Equal(
             [m_lower.At(WandAusrichtung.oben).UUID, change.Raeume[0].At(WandAusrichtung.unten).UUID],
             change.Elemente.Single().ParentRaumwaende);
+    }
+
+    [Fact]
+    public void AWindowDoesNotSlideIntoADoorThatLeadsOnlyIntoTheNextRoomNow()
+    {
+        var (hall, room) = (TestPlan.Room(3, 2, 0, 2, 3), TestPlan.Room(4, 0, 3, 5.6m, 3));
+        var wall = room.At(WandAusrichtung.unten);
+        var door = TestPlan.Element(Tervana_Bauteil.Tuer, wall, hall.At(WandAusrichtung.oben)) with { Mitte = 3 };
+        var window = TestPlan.Element(Tervana_Bauteil.Fenster, wall) with { Mitte = 4.9m };
+
+        var change = new PlanGeschoss(1, [hall, room], [door, window])
+            .RaumVerlaengernVerkuerzen(room.At(WandAusrichtung.oben).UUID, 2.9m, WandAusrichtung.rechts);
+
+        Assert.Equal(window, change.Verloren.Single());
     }
 
     [Fact]

@@ -7,8 +7,8 @@ namespace Pelvora.Plan;
 /// Each keeps its place along the wall, or moves into the clear length that is left beside the others.</summary>
 internal sealed class ElementPlaces
 {
-    // Places are stored to the centimetre: half of one may be missing at a corner.
-    private const decimal Luft = 0.005m;
+    /// <summary>Places are stored to the centimetre: half of one may be missing at a corner, or between two.</summary>
+    public const decimal Luft = 0.005m;
 
     private readonly IReadOnlyList<PlanElement> m_elemente;
 
@@ -52,6 +52,7 @@ internal sealed class ElementPlaces
         // Each takes the first of its places that has room. Where not all fit, those go that would move farthest.
         foreach (var places in oeffnungen.Select(FindPlaces).OrderBy(places => places.FirstOrDefault()?.Way))
             places.Exists(row.TryAdd);
+        row.Hold();
 
         // A heating surface has a place in any case, and takes none from a door or window.
         foreach (var heizung in heizungen)

@@ -7,6 +7,9 @@ internal sealed class ElementRow(IEnumerable<ElementRow.Place> places)
 
     public PlanElement? Find(PlanElement element) => m_places.Find(place => place.Old.UUID == element.UUID)?.New;
 
+    /// <summary>Those that stand here make way for nothing any more.</summary>
+    public void Hold() => m_places = m_places.ConvertAll(place => place with { From = place.New.Mitte, To = place.New.Mitte });
+
     /// <summary>Adds one if there is room for all. Those that stand here make way for it as far as they must.</summary>
     public bool TryAdd(Place added)
     {
@@ -40,12 +43,15 @@ internal sealed class ElementRow(IEnumerable<ElementRow.Place> places)
         /// <summary>How far it moves.</summary>
         public decimal Way => Math.Abs(New.Mitte - Old.Mitte);
 
+        // A door that leads only into one room now stands in the wall of both.
+        private IEnumerable<Guid> Walls => Old.ParentRaumwaende.Concat(New.ParentRaumwaende).Where(wand => wand != Guid.Empty);
+
         public bool Excludes(Place other) =>
-            !IsAside && !other.IsAside && Old.Art.Excludes(other.Old.Art)
-            && New.ParentRaumwaende.Any(wand => wand != Guid.Empty && other.New.ParentRaumwaende.Contains(wand));
+            !IsAside && !other.IsAside && Old.Art.Excludes(other.Old.Art) && Walls.Intersect(other.Walls).Any();
 
         /// <summary>From middle to middle. What overlapped before keeps its distance.</summary>
-        public decimal DistanceTo(Place next) =>
-            Math.Min(Math.Round((Old.Breite + next.Old.Breite) / 2, 2, MidpointRounding.ToPositiveInfinity), next.Old.Mitte - Old.Mitte);
+        public decimal DistanceTo(Place next) => Math.Min(
+            next.Old.Mitte - Old.Mitte,
+            Math.Round((Old.Breite + next.Old.Breite) / 2 - ElementPlaces.Luft, 2, MidpointRounding.ToPositiveInfinity));
     }
 }
