@@ -119,6 +119,7 @@ public sealed class BauteilTests : IDisposable
         foreach (var set in (Action<Sender, double, int>[])[Hub.SetUWert_Dach, Hub.SetUWert_ObersteGeschossDecke, Hub.SetUWert_AussenWand])
             set(Sender.GUI, 0.24, 1); // what a new house begins with
         Hub.SetUWert_KellerDecke(Sender.GUI, kellerdecke);
+        Hub.SetUWert_Fenster_Doppel(Sender.GUI, 1.1);
         Hub.SetHausBaujahr(Sender.GUI, corrected);
         Assert.Equal("0,24 0,24 0,24 " + kellerdecke.DoubleToString("0.##"), UWerte);
     }

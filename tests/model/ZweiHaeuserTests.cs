@@ -118,6 +118,10 @@ public sealed class ZweiHaeuserTests : IDisposable
         Data.LoadTervanaHaus().Baujahr = 1950;
         Data.LoadHaus();
         Assert.Equal((1.4f, 1.5000001f), ((float)Data.Current_Bauteile!.UWert_AussenWand, (float)Data.Current_Bauteile.UWert_KellerDecke));
+        TestDatabase.Execute("UPDATE Bauteil SET UWert_KellerDecke = 1.5");
+        Data.LoadHaus();
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
+        Assert.Equal(1.0000001f, (float)Data.Current_Bauteile.UWert_KellerDecke);
     }
 
     [Fact]

@@ -96,7 +96,8 @@ public sealed class SqliteDatabase
             if (code != raw.SQLITE_DONE)
                 throw Error(code);
 
-            if (m_isKeptOut)
+            // What only reads gets through beside another program, too.
+            if (m_isKeptOut && raw.sqlite3_stmt_readonly(statement) == 0)
                 SetKeptOut(false);
             return true;
         });

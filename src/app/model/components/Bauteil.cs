@@ -9,7 +9,6 @@ public sealed class Bauteil : HubRecord
 {
     private const string Table = "Bauteil";
     private const int StandardBaujahr = 1995;
-    private const double AnfangFensterDoppel = 2.7;
 
     // The year that stands for each class, which is also the first of the class; the oldest has no first year.
     private static readonly int[] s_baujahre = [1900, 1919, 1949, 1958, 1969, 1979, 1984, 1995];
@@ -83,11 +82,17 @@ public sealed class Bauteil : HubRecord
 
     public HausTypologie Typologie => GetTypologieFromBaujahr(Baujahr);
 
-    private UWerte Held => new(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
+    private UWerte Held
+    {
+        get => new(UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke);
+        set => (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = value;
+    }
+
+    private double[] Verglasungen => [UWert_Fenster_Einfach, UWert_Fenster_Doppel, UWert_Fenster_Waermeschutz];
 
     /// <summary>Somebody has entered the year, or chosen its class.</summary>
-    // The double glazing of a class still tells it once all other U-values are typed.
-    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse || !UWerte.IsTyped(UWert_Fenster_Doppel);
+    // One of the glazings still tells it once all other U-values are typed.
+    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse || !Verglasungen.All(UWerte.IsTyped);
 
     /// <summary>The components of a house; with the usual values when it has none yet.</summary>
     public static Bauteil Open(Guid pHausUUID) =>
@@ -108,23 +113,16 @@ public sealed class Bauteil : HubRecord
     /// <summary>The year of the project's other house, until somebody has entered something here. A correction follows.</summary>
     internal void BeginWith(int baujahr)
     {
-        if (Baujahr == baujahr && IsBaujahrErfasst)
-            return;
-
-        TakeOver(() =>
-        {
-            // Older programs gave some U-values of a class as if they had been typed.
-            if (Held.ReadsAs(UWerte.Of(Typologie)))
-                (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Of(Typologie);
-            ChangeBaujahr(baujahr);
-        });
+        var klasse = UWerte.Of(GetTypologieFromBaujahr(baujahr));
+        if (Baujahr != baujahr || !Held.IsKlasse(klasse))
+            TakeOver(() => (Baujahr, Held, UWert_Fenster_Einfach) = (baujahr, klasse, UWerte.FensterEinfach));
     }
 
     protected override void SetDefaultValues()
     {
-        (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = UWerte.Anfang;
+        Held = UWerte.Anfang;
         UWert_Fenster_Einfach = 5;
-        UWert_Fenster_Doppel = AnfangFensterDoppel;
+        UWert_Fenster_Doppel = 2.7;
         UWert_Fenster_Waermeschutz = 1.3;
         Daemmung_Dach = Daemmung_ObersteGeschossDecke = Daemmung_AussenWand = Daemmung_KellerDecke = 4;
         Baujahr = StandardBaujahr;
@@ -148,9 +146,8 @@ public sealed class Bauteil : HubRecord
             UWert_ObersteGeschossDecke = Follow(UWert_ObersteGeschossDecke, isDaemmung_ObersteGeschossDecke, werte => werte.Geschossdecke);
             UWert_AussenWand = Follow(UWert_AussenWand, isDaemmung_AussenWand, werte => werte.Aussenwand);
             UWert_KellerDecke = Follow(UWert_KellerDecke, isDaemmung_KellerDecke, werte => werte.Kellerdecke);
-            // The same in every class: only its last digits say that it comes from one.
-            if (UWert_Fenster_Doppel == AnfangFensterDoppel)
-                UWert_Fenster_Doppel = UWerte.FensterDoppel;
+            // No class changes it: its last digits tell that a year was entered.
+            UWert_Fenster_Einfach = UWerte.VonKlasse(UWert_Fenster_Einfach);
         });
 
         double Follow(double uWert, bool isGedaemmt, Func<UWerte, double> get)

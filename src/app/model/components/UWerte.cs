@@ -5,13 +5,14 @@ namespace Pelvora.Model;
 /// <summary>The U-values that are usual for a construction class, in W/m²K.</summary>
 internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwand, double Kellerdecke)
 {
-    public const float FensterEinfach = 5;
-    public const float FensterDoppel = 2.7f;
-    public const float FensterWaerme = 1.3f;
-
     // Between a number and what the file makes of it. A typed 0.8 lies further from the usual 0.8f.
     private const double Rounding = 1e-12;
     private const int TypedDecimals = 6;
+
+    /// <summary>The glazings are the same in every class.</summary>
+    public static readonly double FensterEinfach = VonKlasse(5);
+    public static readonly double FensterDoppel = 2.7f;
+    public static readonly double FensterWaerme = 1.3f;
 
     /// <summary>From the newest class to the oldest.</summary>
     // Stored projects and other programs know them as single-precision numbers.
@@ -47,8 +48,8 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     /// <summary>The value as a class gives it. It reads the same, and never passes for a typed one.</summary>
     public static double VonKlasse(double uWert) => IsTyped(uWert) ? MathF.BitIncrement((float)uWert) : uWert;
 
-    /// <summary>Nobody sees a difference.</summary>
-    public bool ReadsAs(UWerte other) => All.Select(Round).SequenceEqual(other.All.Select(Round));
+    /// <summary>All were given with that class.</summary>
+    public bool IsKlasse(UWerte klasse) => All.Zip(klasse.All, (one, other) => Math.Abs(one - other) < Rounding).All(isSame => isSame);
 
     private static UWerte Klasse(float dach, float geschossdecke, float aussenwand, float kellerdecke) =>
         new(VonKlasse(dach), VonKlasse(geschossdecke), VonKlasse(aussenwand), VonKlasse(kellerdecke));

@@ -152,7 +152,8 @@ public sealed partial class Haus
             (HouseUse.Einfamilien, _) => Typologie_GebaeudeTyp.Einfamilienhaus_Reihenhaus,
             _ => Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus,
         };
-        if ((baujahr, typ) == (Baujahr, Typologie_GebaeudeTyp))
+        // Older programs made houses without a class.
+        if (baujahr == 0 || (baujahr, typ) == (Baujahr, Typologie_GebaeudeTyp))
             return;
 
         TakeOver(() =>
