@@ -549,9 +549,12 @@ public sealed class RaumControllerTests : IDisposable
         Rest();
         tuer.Breite = 0.8;
         Assert.False(Moves(), "The same door");
-        m_raeume.SelectFenster(fenster);
-        Assert.True(Moves());
-        Rest();
+        for (var time = 0; time < 2; time++)
+        {
+            m_raeume.SelectFenster(fenster);
+            Assert.True(Moves());
+            Rest();
+        }
 
         static bool Moves() => FrameClock.Main.IsBusy;
 

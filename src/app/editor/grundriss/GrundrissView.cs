@@ -99,7 +99,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
-    /// <summary>The user comes to the plan: its hints pulse anew.</summary>
+    /// <summary>The user comes to the plan, or has chosen something: its hints pulse anew.</summary>
     public void Enter()
     {
         m_pulse.Follow(null);

@@ -147,6 +147,7 @@ public sealed partial class RaumController
     private void Show(Record record)
     {
         m_RoomListViewController?.Select(record);
+        m_view.Plan.Enter();
         // A page would lie behind the table.
         if (!m_view.IsGridOpen)
             OpenPage(record);
