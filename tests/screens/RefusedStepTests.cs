@@ -71,6 +71,24 @@ public sealed class RefusedStepTests : IDisposable
         Assert.Equal("R1 1|R2 0|R3 1", TestDatabase.Rows("SELECT Name, GeschossNr FROM Raum ORDER BY ID"));
     }
 
+    [AvaloniaTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void RoomsAreJoinedOrStayWhileTheDoorBetweenThemIsChosen(bool isRefused)
+    {
+        var (klein, gross) = (Haus.AddRaum(0, 0, 2.1m, 2.1m), Haus.AddRaum(0, -2.1m, 4.2m, 0));
+        gross.Wand(WandAusrichtung.unten).AddFenster(2);
+        m_screen.Select(gross.Wand(WandAusrichtung.oben).AddTuer(1));
+        m_window.Settle();
+        if (isRefused)
+            TestDatabase.Execute("CREATE TRIGGER voll BEFORE DELETE ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        var plan = Haus.Geschosse[1].Plan.VerbindeRaeume([klein.UUID, gross.UUID], []);
+        Assert.Equal(!isRefused, UndoManager.Instance.Run(AktionsTyp.RaeumeVerbinden, 1, () => Haus.Apply(plan)));
+        m_window.Settle();
+        var left = isRefused ? 2 : 1;
+        Assert.Equal((left, left), (Haus.AlleRaeume.Count, Haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).Distinct().Count()));
+    }
+
     [AvaloniaFact]
     public void ThePageOfARoomOnAStoreyThatIsNotShownShowsWhatIsEntered()
     {

@@ -47,7 +47,11 @@ public sealed partial class HeizungSettings : AnlagenPage
     {
         if (DataManager.Instance.Current_Anlagentechnik is not { } anlage)
             return;
-        var heizung = change(new Heizungswahl(anlage.WaermeUebergabe, anlage.TemperaturAuslegung, anlage.WaermeErzeuger, anlage.Brennstoff));
+        var stored = new Heizungswahl(anlage.WaermeUebergabe, anlage.TemperaturAuslegung, anlage.WaermeErzeuger, anlage.Brennstoff);
+        var heizung = change(stored);
+        if (heizung == stored)
+            return;
+
         anlage.ReceiveTogether(() =>
         {
             Hub.SetTemperaturRegelung(Sender.GUI, heizung.TemperaturRegelung);

@@ -115,6 +115,8 @@ public sealed partial class Geschoss
                 m_raeume[aenderung.Raeume[0].UUID].TakeHeizung(verbunden);
         }
 
+        // Who hears that something was deleted finds no room that has lost its walls.
+        Haus?.ForgetRaeume();
         foreach (var plan in aenderung.Verloren)
         {
             elemente.Remove(plan.UUID, out var element);
