@@ -162,6 +162,23 @@ public sealed class ZweiHaeuserTests : IDisposable
         Assert.Equal(Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus, Data.LoadTervanaHaus().Typologie_GebaeudeTyp);
     }
 
+    /// <summary>Nobody has edited it, but it was made with values of its own.</summary>
+    [Theory]
+    [InlineData(1956)] // its own
+    [InlineData(1970)]
+    public void TheSampleHouseKeepsItsUValuesOnceItsRoomsWereSeen(int baujahr)
+    {
+        using var packaged = new TestProjekt(TestDatabase.OpenPackaged);
+        Data.Current_Projekt = Data.Projekte.Single(projekt => projekt.Bezeichnung == "Demoprojekt");
+        Data.LoadHaus();
+        var before = UWerte();
+        Data.LoadTervanaHaus().Baujahr = baujahr;
+        Data.LoadHaus();
+        Assert.Equal((baujahr, before), (Data.Current_Bauteile!.Baujahr, UWerte()));
+
+        static string UWerte() => TestDatabase.Rows("SELECT UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke FROM Bauteil");
+    }
+
     /// <summary>What it would take over from the other one has to wait.</summary>
     [Theory]
     [InlineData(true)]

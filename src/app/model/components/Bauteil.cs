@@ -88,11 +88,9 @@ public sealed class Bauteil : HubRecord
         set => (UWert_Dach, UWert_ObersteGeschossDecke, UWert_AussenWand, UWert_KellerDecke) = value;
     }
 
-    private double[] Verglasungen => [UWert_Fenster_Einfach, UWert_Fenster_Doppel, UWert_Fenster_Waermeschutz];
-
     /// <summary>Somebody has entered the year, or chosen its class.</summary>
-    // One of the glazings still tells it once all other U-values are typed.
-    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse || !Verglasungen.All(UWerte.IsTyped);
+    // Single glazing still tells it once all other U-values are typed.
+    private bool IsBaujahrErfasst => Baujahr != StandardBaujahr || Held.HasKlasse || !UWerte.IsTyped(UWert_Fenster_Einfach);
 
     /// <summary>The components of a house; with the usual values when it has none yet.</summary>
     public static Bauteil Open(Guid pHausUUID) =>
@@ -113,9 +111,18 @@ public sealed class Bauteil : HubRecord
     /// <summary>The year of the project's other house, until somebody has entered something here. A correction follows.</summary>
     internal void BeginWith(int baujahr)
     {
-        var klasse = UWerte.Of(GetTypologieFromBaujahr(baujahr));
-        if (Baujahr != baujahr || !Held.IsKlasse(klasse))
-            TakeOver(() => (Baujahr, Held, UWert_Fenster_Einfach) = (baujahr, klasse, UWerte.FensterEinfach));
+        var klasse = UWerte.Of(Typologie);
+        // Older programs gave some U-values of a class as if they had been typed.
+        var isAlt = Held.HasTyped && Held.ReadsAs(klasse);
+        if (Baujahr == baujahr && IsBaujahrErfasst && !isAlt)
+            return;
+
+        TakeOver(() =>
+        {
+            if (isAlt)
+                Held = klasse;
+            ChangeBaujahr(baujahr);
+        });
     }
 
     protected override void SetDefaultValues()
