@@ -91,9 +91,10 @@ public sealed class CalculationTests
 
     [Theory]
     [InlineData("2 . 5 0 0 + 2 . 5 0 0 =", "5000")]
-    [InlineData("2 . 5 0 0 ÷ 1 . 2 5 0 =", "2000")]
-    [InlineData("2 . 5 0 0 x 1 . 2 5 0 =", "3125")]
-    public void APointGroupsTheThousandsOfAmountsButNotOfFactors(string keys, string shown) =>
+    [InlineData("5 . 0 0 0 ÷ 1 . 2 5 0 =", "4")]
+    [InlineData("2 x 1 . 2 3 4 , 5 =", "2469")]
+    [InlineData("2 . 5 0 0 x 1 . 2 5 =", "3125")]
+    public void APointGroupsTheThousandsOfBothNumbers(string keys, string shown) =>
         Assert.Equal(shown, Type(InputType.Float, 0, keys, maxDigits: 6).Text);
 
     private Calculation Check(InputType type, double start, string keys, string shown, string? message)

@@ -57,8 +57,7 @@ public sealed class Calculation
                 Clear();
             isFirst = false;
             IsEdited |= !IsPending;
-            // A factor such as 1.089 is no amount from a bill.
-            Current.Add(key == "." && m_sign is 'x' or '÷' ? ',' : key[0]);
+            Current.Add(key[0]);
             return;
         }
 
