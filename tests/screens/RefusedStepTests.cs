@@ -1,6 +1,7 @@
 using System.Reflection;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Pelvora.Core;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Plan;
@@ -69,6 +70,24 @@ public sealed class RefusedStepTests : IDisposable
         TestDatabase.Execute("DROP TRIGGER voll");
         Draw(0);
         Assert.Equal("R1 1|R2 0|R3 1", TestDatabase.Rows("SELECT Name, GeschossNr FROM Raum ORDER BY ID"));
+    }
+
+    [AvaloniaFact]
+    public void RoomsOpenedWhileNothingCouldBeWrittenTakeTheYearOfTheOtherHouseTheNextTime()
+    {
+        DataManager.Instance.LoadHaus();
+        MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
+        var other = new SqliteDatabase(TestDatabase.Manager.SqliteConnection.DatabasePath);
+        other.ExecuteNonQuery("BEGIN IMMEDIATE TRANSACTION");
+        m_screen.ShowView(m_projekt.Projekt);
+        m_screen.HideView();
+        other.Close();
+        Assert.Equal(2016, Haus.Baujahr);
+
+        m_screen.ShowView(m_projekt.Projekt);
+        var rooms = Haus;
+        m_screen.ShowView(m_projekt.Projekt);
+        Assert.Equal((1964, rooms), (rooms.Baujahr, Haus));
     }
 
     [AvaloniaTheory]

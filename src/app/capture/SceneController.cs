@@ -84,8 +84,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_orientationChanged = false;
 
         // Another project may have been opened meanwhile, and closed the house of this one.
-        if (projekt == m_project && m_haus is not null && m_haus == DataManager.Instance.Current_Haus
-            && m_showsHouse == MainManager.Instance.ShowsHouse)
+        if (projekt == m_project && DataManager.Instance.IsOpen(m_haus) && m_showsHouse == MainManager.Instance.ShowsHouse)
         {
             projekt.Status.SetBindings();
             EnterMode();

@@ -19,6 +19,9 @@ public abstract class Record(string table)
     /// <summary>When the row was last changed before it was loaded.</summary>
     public DateTime StampEdit { get; protected set; }
 
+    /// <summary>What it should have followed was refused when it was opened.</summary>
+    public bool IsBehind { get; private set; }
+
     /// <summary>The row is being read: setters store the value and write nothing.</summary>
     protected bool IsLoading { get; private set; }
 
@@ -134,7 +137,7 @@ public abstract class Record(string table)
     }
 
     /// <summary>Values of others that a record follows when it is opened, until somebody has edited it. Where they are refused it stays as it
-    /// is: the next opening tries again.</summary>
+    /// is, and <see cref="IsBehind"/>: the next opening tries again.</summary>
     protected void TakeOver(Action setValues)
     {
         if (StampEdit != StampCreate)
@@ -147,6 +150,7 @@ public abstract class Record(string table)
         catch (SqliteException ex) when (!ex.IsDamage)
         {
             // The log has the reason.
+            IsBehind = true;
         }
     }
 

@@ -30,6 +30,10 @@ public sealed partial class DataManager
     /// <summary>Forgets what was chosen last, so that it does not reach the next house.</summary>
     public void ResetVars() => (LetztesDach, LetztesBaujahr, WarPVAktiv) = (null, StandardBaujahr, false);
 
+    /// <summary>The house can be shown again as it is. One that could not follow the project's other house is read anew.</summary>
+    public bool IsOpen(Haus? haus) =>
+        haus is { IsBehind: false } && haus == Current_Haus && Current_Bauteile is not { IsBehind: true };
+
     /// <summary>Loads the house of the open project, or makes it, with its components and installation.</summary>
     public Haus LoadHaus()
     {

@@ -56,7 +56,7 @@ public sealed partial class RaumController : Panel, ISceneSide
     /// <summary>Shows the drawn house of a project. It is read again when another house was open since.</summary>
     public void ShowView(Projekt projekt)
     {
-        if (projekt != _Project || Manager.Haus is null || Manager.Haus != DataManager.Instance.Current_Haus)
+        if (projekt != _Project || !DataManager.Instance.IsOpen(Manager.Haus))
         {
             if (!TryOpen(projekt))
                 return;
