@@ -7,9 +7,6 @@ namespace Pelvora.Plan;
 /// Each keeps its place along the wall, or moves into the clear length that is left beside the others.</summary>
 internal sealed class ElementPlaces
 {
-    /// <summary>Places are stored to the centimetre: half of one may be missing at a corner, or between two.</summary>
-    public const decimal Luft = 0.005m;
-
     private readonly IReadOnlyList<PlanElement> m_elemente;
 
     // The walls of the rooms that change or go, as they were; those of the changed rooms as they are now; and all others.
@@ -103,8 +100,8 @@ internal sealed class ElementPlaces
         var (from, to) = (runs.Max(run => run.Clear.From), runs.Min(run => run.Clear.To));
         if (element.Breite <= to - from)
         {
-            from = Math.Round(from + element.Breite / 2 - Luft, 2, MidpointRounding.ToPositiveInfinity);
-            to = Math.Round(to - element.Breite / 2 + Luft, 2, MidpointRounding.ToNegativeInfinity);
+            from = Math.Round(from + element.Breite / 2 - Elementplatz.Luft, 2, MidpointRounding.ToPositiveInfinity);
+            to = Math.Round(to - element.Breite / 2 + Elementplatz.Luft, 2, MidpointRounding.ToNegativeInfinity);
         }
         else if (IsHeizung(element))
         {

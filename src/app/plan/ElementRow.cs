@@ -52,6 +52,6 @@ internal sealed class ElementRow(IEnumerable<ElementRow.Place> places)
         /// <summary>From middle to middle. What overlapped before keeps its distance.</summary>
         public decimal DistanceTo(Place next) => Math.Min(
             next.Old.Mitte - Old.Mitte,
-            Math.Round((Old.Breite + next.Old.Breite) / 2 - ElementPlaces.Luft, 2, MidpointRounding.ToPositiveInfinity));
+            Math.Round((Old.Breite + next.Old.Breite) / 2 - Elementplatz.Luft, 2, MidpointRounding.ToPositiveInfinity));
     }
 }

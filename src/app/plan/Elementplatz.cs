@@ -6,8 +6,9 @@ namespace Pelvora.Plan;
 /// <summary>Where in a wall a new door, window or heating surface has room.</summary>
 public static class Elementplatz
 {
-    // Elements that are nearer count as touching.
-    private const decimal Luft = 0.005m;
+    /// <summary>Elements that are nearer count as touching. Places are stored to the centimetre: half of one may be missing at a corner, or
+    /// between two.</summary>
+    internal const decimal Luft = 0.005m;
 
     /// <summary>Whether it lies wholly between the corners of the wall. A heating surface finds its place on every one.</summary>
     /// <param name="mitte">Its middle along the wall.</param>
