@@ -215,7 +215,7 @@ public abstract class Record(string table)
     /// <summary>A day that was chosen. At midnight it would be the day before for a reader further west.</summary>
     protected DateTime AtNoon(DateTime day) => IsLoading ? day : day.Date.AddHours(12);
 
-    protected void RaiseChanged([CallerMemberName] string property = "")
+    protected internal void RaiseChanged([CallerMemberName] string property = "")
     {
         // First all forget what they had worked out, then the followers ask.
         for (var record = this; record is not null; record = record.Owner)

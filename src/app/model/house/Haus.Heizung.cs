@@ -115,7 +115,7 @@ public sealed partial class Haus
             geschoss.LoadHeizkreisRaum();
         // Who follows has heard of the change already. A form follows its record alone.
         foreach (var record in (PumpenRecord[])[Waermeerzeuger, .. heizkreise])
-            record.TakeBack();
+            record.RaiseChanged("");
         RaiseChanged("");
     }
 
