@@ -124,6 +124,36 @@ public sealed class BauteilTests : IDisposable
         Assert.Equal("0,24 0,24 0,24 " + kellerdecke.DoubleToString("0.##"), UWerte);
     }
 
+    /// <summary>They stored single-precision numbers, also where such a number is exact.</summary>
+    [Theory]
+    [InlineData(1972, 0.8f, 0.6f, 1, 1, 1990, "0,4 0,3 0,6 0,6")]
+    [InlineData(1955, 1.4f, 0.8f, 1.4f, 1.5f, 1990, "0,4 0,3 0,6 0,6")]
+    [InlineData(2003, 0.3f, 0.3f, 0.5f, 0.6f, 1980, "0,5 0,4 0,8 0,8")]
+    [InlineData(1972, 0.8f, 0.6f, 0.5f, 1, 1990, "0,4 0,3 0,5 0,6")] // typed
+    public void AHouseOfAnOlderProgramFollowsACorrectedYear(
+        int year, float dach, float decke, float wand, float keller, int corrected, string uWerte)
+    {
+        Data.LoadHaus();
+        TestDatabase.Execute(FormattableString.Invariant($"""
+            UPDATE Bauteil SET Baujahr = {year}, UWert_Dach = {(double)dach}, UWert_ObersteGeschossDecke = {(double)decke},
+            UWert_AussenWand = {(double)wand}, UWert_KellerDecke = {(double)keller}, UWert_Fenster_Einfach = 5
+            """));
+        Data.LoadHaus();
+        Hub.SetHausBaujahr(Sender.GUI, corrected);
+        Assert.Equal(uWerte, UWerte);
+    }
+
+    [Fact]
+    public void ATypedUValueStaysAlsoBesideTypedSingleGlazing()
+    {
+        Data.LoadHaus();
+        Hub.SetHausBaujahr(Sender.GUI, 1972);
+        Hub.SetUWert_Fenster_Einfach(Sender.GUI, 5);
+        Hub.SetUWert_AussenWand(Sender.GUI, 1);
+        Hub.SetHausBaujahr(Sender.GUI, 1990);
+        Assert.Equal("0,4 0,3 1 0,6", UWerte);
+    }
+
     /// <summary>The outer wall of a house, insulated after the first years and again without after the others.</summary>
     [Theory]
     [InlineData("1964", "1990", null, "1,4", "0,6")]

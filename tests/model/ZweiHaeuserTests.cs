@@ -114,11 +114,11 @@ public sealed class ZweiHaeuserTests : IDisposable
         }
 
         // Older programs gave the 1 of a class as if it had been typed.
-        TestDatabase.Execute("UPDATE Bauteil SET UWert_AussenWand = 1, UWert_KellerDecke = 1");
+        TestDatabase.Execute("UPDATE Bauteil SET UWert_AussenWand = 1, UWert_KellerDecke = 1, UWert_Fenster_Einfach = 5");
         Data.LoadTervanaHaus().Baujahr = 1950;
         Data.LoadHaus();
         Assert.Equal((1.4f, 1.5000001f), ((float)Data.Current_Bauteile!.UWert_AussenWand, (float)Data.Current_Bauteile.UWert_KellerDecke));
-        TestDatabase.Execute("UPDATE Bauteil SET UWert_KellerDecke = 1.5");
+        TestDatabase.Execute("UPDATE Bauteil SET UWert_KellerDecke = 1.5, UWert_Fenster_Einfach = 5");
         Data.LoadHaus();
         MessageHandler.Instance.SetHausBaujahr(Sender.GUI, 1964);
         Assert.Equal(1.0000001f, (float)Data.Current_Bauteile.UWert_KellerDecke);

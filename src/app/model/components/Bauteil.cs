@@ -45,8 +45,9 @@ public sealed class Bauteil : HubRecord
             () => isDaemmung_KellerDecke, value => isDaemmung_KellerDecke = value,
             werte => werte.Kellerdecke, value => UWert_KellerDecke = value);
         Bind(hub.setDaemmung_KellerDecke, hub.SetDaemmung_KellerDecke, () => Daemmung_KellerDecke, value => Daemmung_KellerDecke = value);
+        // Exactly 5 is left to the rows of older programs.
         Bind(hub.setUWert_Fenster_Einfach, hub.SetUWert_Fenster_Einfach,
-            () => UWert_Fenster_Einfach, value => UWert_Fenster_Einfach = value);
+            () => UWert_Fenster_Einfach, value => UWert_Fenster_Einfach = value == 5 && IsBaujahrErfasst ? UWerte.FensterEinfach : value);
         Bind(hub.setUWert_Fenster_Doppel, hub.SetUWert_Fenster_Doppel, () => UWert_Fenster_Doppel, value => UWert_Fenster_Doppel = value);
         Bind(hub.setUWert_Fenster_Waermeschutz, hub.SetUWert_Fenster_Waermeschutz,
             () => UWert_Fenster_Waermeschutz, value => UWert_Fenster_Waermeschutz = value);
@@ -111,18 +112,8 @@ public sealed class Bauteil : HubRecord
     /// <summary>The year of the project's other house, until somebody has entered something here. A correction follows.</summary>
     internal void BeginWith(int baujahr)
     {
-        var klasse = UWerte.Of(Typologie);
-        // Older programs gave some U-values of a class as if they had been typed.
-        var isAlt = Held.HasTyped && Held.ReadsAs(klasse);
-        if (Baujahr == baujahr && IsBaujahrErfasst && !isAlt)
-            return;
-
-        TakeOver(() =>
-        {
-            if (isAlt)
-                Held = klasse;
-            ChangeBaujahr(baujahr);
-        });
+        if (Baujahr != baujahr || !IsBaujahrErfasst)
+            TakeOver(() => ChangeBaujahr(baujahr));
     }
 
     protected override void SetDefaultValues()
@@ -146,6 +137,8 @@ public sealed class Bauteil : HubRecord
             return;
         }
 
+        // Older programs gave some U-values of a class as if they had been typed. Single glazing was one of them, and tells their rows.
+        var alt = Held.HasKlasse && UWert_Fenster_Einfach == 5 ? UWerte.Of(Typologie) : null;
         SetTogether(() =>
         {
             Baujahr = baujahr;
@@ -159,7 +152,8 @@ public sealed class Bauteil : HubRecord
 
         double Follow(double uWert, bool isGedaemmt, Func<UWerte, double> get)
         {
-            if (!UWerte.IsVonKlasse(uWert, get) && !(isErstes && uWert == get(UWerte.Anfang)))
+            var isAlt = alt is not null && UWerte.VonKlasse(uWert) == get(alt);
+            if (!UWerte.IsVonKlasse(uWert, get) && !isAlt && !(isErstes && uWert == get(UWerte.Anfang)))
                 return uWert;
             return isGedaemmt ? UWerte.VonKlasse(uWert) : get(UWerte.Of(klasse));
         }

@@ -34,8 +34,6 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
     /// <summary>One of them at least was given with a class.</summary>
     public bool HasKlasse => !All.All(IsTyped);
 
-    public bool HasTyped => All.Any(IsTyped);
-
     private double[] All => [Dach, Geschossdecke, Aussenwand, Kellerdecke];
 
     public static UWerte Of(HausTypologie typologie) => Klassen[HausTypologie.b1995 - typologie];
@@ -49,9 +47,6 @@ internal sealed record UWerte(double Dach, double Geschossdecke, double Aussenwa
 
     /// <summary>The value as a class gives it. It reads the same, and never passes for a typed one.</summary>
     public static double VonKlasse(double uWert) => IsTyped(uWert) ? MathF.BitIncrement((float)uWert) : uWert;
-
-    /// <summary>Nobody sees a difference.</summary>
-    public bool ReadsAs(UWerte other) => All.Select(Round).SequenceEqual(other.All.Select(Round));
 
     private static UWerte Klasse(float dach, float geschossdecke, float aussenwand, float kellerdecke) =>
         new(VonKlasse(dach), VonKlasse(geschossdecke), VonKlasse(aussenwand), VonKlasse(kellerdecke));
