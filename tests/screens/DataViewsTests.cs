@@ -51,6 +51,21 @@ public sealed class DataViewsTests : IDisposable
     }
 
     [AvaloniaTheory]
+    [InlineData(1.07, 1.12, 1.12)]
+    [InlineData(1.07, 1.13, null)]
+    [InlineData(0.9, 0.95, 0.95)] // they overlap already
+    [InlineData(0.9, 1.01, null)]
+    public void AWindowGrowsUpToTheDoorBesideIt(double abstand, double typed, double? taken)
+    {
+        var nachbar = m_page.Haus.AddRaum(0, 4.2m, 4.2m, 8.4m);
+        var fenster = m_raum.Wand(WandAusrichtung.oben).AddFenster(1.2m);
+        nachbar.Wand(WandAusrichtung.unten).AddTuer(1.2m + (decimal)abstand);
+        m_page.Open(fenster);
+        m_page.Enter("Breite", typed);
+        Assert.Equal((taken ?? 1, taken is null), (fenster.Breite, m_page.Shows("Fehlerhafte Eingabe")));
+    }
+
+    [AvaloniaTheory]
     [InlineData(1.3)]
     [InlineData(2)] // as an inner wall has it
     public void TheUValueTypedForAnOuterWallOutlastsARoomBehindIt(double typed)

@@ -8,7 +8,7 @@ namespace Pelvora.Model;
 /// <summary>A door or window. Between two rooms it is an opening in a wall of each.</summary>
 public abstract class Oeffnung(string table) : Element(table), IAngrenzend
 {
-    private const float Randabstand = 0.02f;
+    private const decimal Randabstand = 0.02m;
 
     public override decimal PlanBreite => (decimal)Breite;
 
@@ -44,8 +44,10 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
 
     public double Flaeche => Breite * Hoehe;
 
-    /// <summary>How wide it can become where it sits. In two walls the smaller limit counts; a template has none.</summary>
-    public double MaxBreite => Waende.Count == 0 ? double.MaxValue : Math.Min(Waende.Min(FindMaxBreite), 2 * FindAbstand()) - Randabstand;
+    /// <summary>How wide it can become where it sits, at least as wide as it is. In two walls the smaller limit counts; a template has
+    /// none.</summary>
+    public double MaxBreite => Waende.Count == 0 ? double.MaxValue
+        : Math.Max(Breite, (double)(Math.Min((decimal)Waende.Min(FindMaxBreite), 2 * FindAbstand()) - Randabstand));
 
     /// <summary>A new one in this wall and the one behind it, like the template of the house.</summary>
     private protected void Insert(RaumWand wand, decimal mitte, Oeffnung vorlage) => Insert(nameof(Wand_UUID), wand.UUID, () =>
@@ -80,11 +82,13 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
         return 2 * links > rechts ? rechts : links;
     }
 
-    // From its middle to the nearer inner corner, or to a wall that meets its own from behind.
-    private float FindAbstand()
+    // From its middle to the nearest inner corner, wall that meets its own from behind, or other door or window.
+    private decimal FindAbstand()
     {
         var (from, to) = Waende[0].ParentRaum.Geschoss.Plan.FindRange(Plan);
-        return (float)Math.Min(Mitte - from, to - Mitte);
+        return Waende.SelectMany(wand => wand.Elemente).OfType<Oeffnung>().Where(other => other != this)
+            .Select(other => Math.Abs(other.Mitte - Mitte) - other.PlanBreite / 2)
+            .Append(Mitte - from).Append(to - Mitte).Min();
     }
 
     private float AbstandTo(Vector3d point) =>
