@@ -52,6 +52,19 @@ public class TypologieTests
         Assert.Equal((baualter, von, bis), (row.Baualter, row.BaujahrVon, row.BaujahrBis));
     }
 
+    [Theory]
+    [InlineData(Tervana_Typologie.Deutschland, Typologie_GebaeudeTyp.sonstige_Gebaeude, 1950, "N_MFH_D")]
+    [InlineData(Tervana_Typologie.Deutschland, Typologie_GebaeudeTyp.sonstige_Gebaeude, 1930, "N_MFH_D")] // there is no older one
+    [InlineData(Tervana_Typologie.Sachsen, Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus, 1948, "c080")] // none holds it
+    public void AYearHasItsClassOrTheNearest(Tervana_Typologie region, Typologie_GebaeudeTyp typ, int baujahr, string kategorie) =>
+        Assert.Equal(kategorie, GetTypologie_Data(region, typ, baujahr).Kategorie);
+
+    [Theory]
+    [InlineData(0)] // none recorded
+    [InlineData(2016)] // of a new house
+    public void AHouseWithoutAYearOfItsOwnHasTheNewestClass(int baujahr) => Assert.All(Tables, table =>
+        Assert.Equal(table[^1], GetTypologie_Data(table[0].Typologie, table[0].Gebaeudetyp, baujahr)));
+
     [Fact]
     public void AnOpenClassReachesToThePresent()
     {

@@ -1,6 +1,7 @@
 using Avalonia.Headless.XUnit;
 using Pelvora.Catalogues;
 using Pelvora.Model;
+using Pelvora.Screens;
 using Pelvora.Storage;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
@@ -106,5 +107,26 @@ public sealed class DataViewsTests : IDisposable
         Assert.Equal((1994, 1985), (m_page.Find<SelectionField>("Baujahr").Properties![0].value, m_page.Haus.Baujahr));
         m_page.Haus.ChangeTypologie(TervanaDaten.TYPO_DEU_EFH[^1]);
         Assert.Equal(1995, m_page.Find<SelectionField>("Baujahr").SelectedProperty!.value);
+    }
+
+    [AvaloniaFact]
+    public void TheWindowOfClassesOffersThatOfTheYearWhichThenStays()
+    {
+        (m_page.Haus.Current_Typologie, m_page.Haus.Baujahr) = (TervanaDaten.TYPO_DEU_EFH[4], 1964);
+        m_page.Open(m_page.Haus);
+        m_page.Window.Click(m_page.Find<ValueField>("Gebaeudetyp"));
+        m_page.Window.Run();
+        m_page.Pick("Typ", Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus);
+        Assert.True(m_page.Shows("Kategorie: MFH_E"));
+        m_page.Answer("OK");
+        Assert.Equal(("MFH_E", 1964), (m_page.Haus.Typologie_Kategorie, m_page.Haus.Baujahr));
+
+        // A class chosen there counts before it is stored.
+        m_page.Window.Click(m_page.Find<ValueField>("Gebaeudetyp"));
+        m_page.Window.Run();
+        m_page.Pick("Baualter", TervanaDaten.TYPO_DEU_MFH[7]);
+        m_page.Pick("Region", Tervana_Typologie.Bayern);
+        m_page.Answer("OK");
+        Assert.Equal("M7-HB", m_page.Haus.Typologie_Kategorie);
     }
 }

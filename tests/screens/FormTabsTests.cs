@@ -2,6 +2,7 @@ using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Pelvora.Catalogues;
 using Pelvora.Screens;
 using Pelvora.Tests.Storage;
 using Pelvora.Ui;
@@ -216,14 +217,20 @@ public sealed class FormTabsTests : IDisposable
         Assert.Equal(0, TestDatabase.Count("SELECT COUNT(*) FROM Heizkreispumpe"));
     }
 
-    [AvaloniaFact]
-    public void AnotherRegionBeginsWithItsNewestClass()
+    [AvaloniaTheory]
+    [InlineData(2016, "MFH_I", "M8-HB")] // a new house's own
+    [InlineData(1964, "MFH_E", "M68")]
+    [InlineData(1880, "MFH_B", "M18")] // older than any year in the lists
+    public void AnotherTypeOrRegionKeepsTheYearAndHasItsClass(int baujahr, string mehrfamilienhaus, string inBayern)
     {
-        Assert.Equal(("EFH_I", 2016), (m_form.Haus.Current_Typologie.Kategorie, m_form.Haus.Baujahr));
-        m_form.Pick("Baualter", m_form.Find<SelectionField>("Baualter").Properties![^1].value);
-        Assert.Equal(m_form.Haus.Current_Typologie.BaujahrVon, m_form.Haus.Baujahr);
+        m_form.Haus.Baujahr = baujahr;
+        m_form.Pick("Gebaeudetyp", Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus);
+        Assert.Equal((mehrfamilienhaus, baujahr), (m_form.Haus.Typologie_Kategorie, m_form.Haus.Baujahr));
         m_form.Pick("Typologie", Tervana_Typologie.Bayern);
-        Assert.Same(m_form.Find<SelectionField>("Baualter").Properties![0], m_form.Find<SelectionField>("Baualter").SelectedProperty);
+        Assert.Equal((inBayern, baujahr), (m_form.Haus.Typologie_Kategorie, m_form.Haus.Baujahr));
+
+        m_form.Pick("Baualter", TervanaDaten.TYPO_BAY_MFH[1]);
+        Assert.Equal(1919, m_form.Haus.Baujahr);
     }
 
     [AvaloniaFact]

@@ -35,6 +35,12 @@ public static partial class TervanaDaten
         EnumClasses.Tervana_Typologie typologie, EnumClasses.Typologie_GebaeudeTyp gebaeudetyp, string kategorie) =>
         GetTypologieArray(typologie, gebaeudetyp).FirstOrDefault(row => row.Kategorie == kategorie);
 
+    /// <summary>The class of a year of construction, or the nearest one; the newest while there is no year (0).</summary>
+    public static Typologie_Data GetTypologie_Data(
+        EnumClasses.Tervana_Typologie typologie, EnumClasses.Typologie_GebaeudeTyp gebaeudetyp, int baujahr) =>
+        GetTypologieArray(typologie, gebaeudetyp).Reverse().MinBy(
+            row => baujahr == 0 ? 0 : Math.Max(0, Math.Max(row.BaujahrVon - baujahr, baujahr - row.BaujahrBis)));
+
     private static IReadOnlyList<Typologie_Data> Tabelle(RegionCode region, TypCode typ) => Typologien.Value[(int)region, (int)typ];
 
     private static IReadOnlyList<Typologie_Data>[,] ReadTypologien()
@@ -129,5 +135,11 @@ public static partial class TervanaDaten
         public int BaujahrVon { get; } = BaujahrVon == 0 ? 1900 : BaujahrVon;
 
         public int BaujahrBis { get; } = BaujahrBis == 0 ? DateTime.Now.Year : BaujahrBis;
+
+        /// <summary>The year of a house that is put into this class: its own, unless that belongs to another one.</summary>
+        public int GetBaujahr(int baujahr) =>
+            (baujahr >= BaujahrVon && baujahr <= BaujahrBis) || (baujahr != 0 && this == GetTypologie_Data(Typologie, Gebaeudetyp, baujahr))
+                ? baujahr
+                : BaujahrVon;
     }
 }

@@ -12,7 +12,6 @@ public sealed partial class Haus
 {
     private const double TervanaRaumHoehe = 2.5;
     private const int TervanaBaujahr = 2016;
-    private const int AeltestesBaujahr = 1900;
 
     private IReadOnlyDictionary<Guid, Raum>? m_alleRaeume;
     private bool m_isErfassungsbogen;
@@ -131,12 +130,11 @@ public sealed partial class Haus
         }
     }
 
-    /// <summary>Puts the house into a class, and its year of construction into that class.</summary>
+    /// <summary>Puts the house into a class. A year of construction that belongs to another one becomes the first of this class.</summary>
     public void ChangeTypologie(TervanaDaten.Typologie_Data klasse) => SetTogether(() =>
     {
         Current_Typologie = klasse;
-        if (Baujahr < klasse.BaujahrVon || Baujahr > klasse.BaujahrBis)
-            Baujahr = klasse.BaujahrVon > 0 ? klasse.BaujahrVon : AeltestesBaujahr;
+        Baujahr = klasse.GetBaujahr(Baujahr);
     });
 
     /// <summary>Year and type of the project's other house, and their class, until somebody has entered something here. A correction
@@ -158,8 +156,7 @@ public sealed partial class Haus
 
         TakeOver(() =>
         {
-            Current_Typologie = TervanaDaten.GetTypologieArray(Typologie, typ)
-                .Last(klasse => klasse.BaujahrVon <= Math.Max(baujahr, AeltestesBaujahr));
+            Current_Typologie = TervanaDaten.GetTypologie_Data(Typologie, typ, baujahr);
             Baujahr = baujahr;
         });
     }

@@ -31,7 +31,7 @@ internal static class TypologieFields
             field.Click += (_, _) =>
             {
                 if (bindings.Record is { } haus)
-                    TypologieFilter.Open(KlasseOf(haus), neu => Entry.TryStore(() => haus.ChangeTypologie(neu)));
+                    TypologieFilter.Open(KlasseOf(haus), haus.Baujahr, neu => Entry.TryStore(() => haus.ChangeTypologie(neu)));
             };
         }
 
@@ -44,7 +44,7 @@ internal static class TypologieFields
         bindings.BindBaujahr(baujahr);
     }
 
-    /// <summary>A list for each. Another region or type of building begins with its newest class.</summary>
+    /// <summary>A list for each. In another region or type of building the house gets the class of its year.</summary>
     public static void BindTypologie(
         this RecordBindings<Haus> bindings, SelectionField region, SelectionField typ, SelectionField klasse, SelectionField baujahr)
     {
@@ -53,14 +53,12 @@ internal static class TypologieFields
         klasse.NameMissing = _ => s_ohneKlasse;
         bindings.Add(haus => haus.Typologie, (haus, neu) => Change(haus, neu, haus.Typologie_GebaeudeTyp)).In(region);
         bindings.Add(haus => haus.Typologie_GebaeudeTyp, (haus, neu) => Change(haus, haus.Typologie, neu)).In(typ);
-        bindings.AddChoice(klasse, haus => ToItems(KlassenOf(haus.Typologie, haus.Typologie_GebaeudeTyp)),
+        bindings.AddChoice(klasse, haus => ToItems(TervanaDaten.GetTypologieArray(haus.Typologie, haus.Typologie_GebaeudeTyp)),
             haus => haus.Current_Typologie, (haus, neu) => haus.ChangeTypologie(neu));
         bindings.BindBaujahr(baujahr);
 
-        static void Change(Haus haus, Tervana_Typologie region, Typologie_GebaeudeTyp typ) => haus.ChangeTypologie(KlassenOf(region, typ)[^1]);
-
-        static IReadOnlyList<TervanaDaten.Typologie_Data> KlassenOf(Tervana_Typologie region, Typologie_GebaeudeTyp typ) =>
-            TervanaDaten.GetTypologieArray(region, typ);
+        static void Change(Haus haus, Tervana_Typologie region, Typologie_GebaeudeTyp typ) =>
+            haus.ChangeTypologie(TervanaDaten.GetTypologie_Data(region, typ, haus.Baujahr));
     }
 
     /// <summary>Without a class there are still its region and type of building.</summary>

@@ -12,10 +12,12 @@ public sealed partial class TypologieFilter : UserControl
     private static readonly I18n_String s_title = new("Typologieauswahl", "Typology selection");
 
     private IReadOnlyList<TervanaDaten.Typologie_Data>? m_tabelle;
+    private int m_baujahr;
 
-    /// <param name="klasse">The present class. For a house without one the newest class is offered.</param>
-    public TypologieFilter(TervanaDaten.Typologie_Data klasse)
+    /// <param name="klasse">The present class. For a house without one that of its year is offered.</param>
+    public TypologieFilter(TervanaDaten.Typologie_Data klasse, int baujahr)
     {
+        m_baujahr = baujahr;
         InitializeComponent();
         Region.SetList(TypologieFields.Regionen);
         Typ.SetList(TypologieFields.Gebaeudetypen);
@@ -28,28 +30,34 @@ public sealed partial class TypologieFilter : UserControl
 
         Region.OnPropertyChanged += _ => ShowKlassen();
         Typ.OnPropertyChanged += _ => ShowKlassen();
-        Baualter.OnPropertyChanged += _ => ShowKlasse();
+        Baualter.OnPropertyChanged += _ =>
+        {
+            m_baujahr = SelectedTypologie.GetBaujahr(m_baujahr);
+            ShowKlasse();
+        };
     }
 
     /// <summary>The class that is shown.</summary>
     public TervanaDaten.Typologie_Data SelectedTypologie => Baualter.SelectedProperty?.value is TervanaDaten.Typologie_Data klasse ? klasse : default;
 
-    public static void Open(TervanaDaten.Typologie_Data klasse, Action<TervanaDaten.Typologie_Data> choose)
+    public static void Open(TervanaDaten.Typologie_Data klasse, int baujahr, Action<TervanaDaten.Typologie_Data> choose)
     {
-        var filter = new TypologieFilter(klasse);
+        var filter = new TypologieFilter(klasse, baujahr);
         PopUpManager.ShowCustomPanel(filter, PopUpManager.PopUpPosition.Center, PopUpManager.PopUpStyle.OK_Cancel,
             PopUpManager.ButtonPosition.Bottom, s_title).OnOkButtonClicked += () => choose(filter.SelectedTypologie);
     }
 
     private void ShowKlassen()
     {
-        var tabelle = TervanaDaten.GetTypologieArray((Tervana_Typologie)Region.SelectedProperty!.value, (Typologie_GebaeudeTyp)Typ.SelectedProperty!.value);
+        var (region, typ) = ((Tervana_Typologie)Region.SelectedProperty!.value, (Typologie_GebaeudeTyp)Typ.SelectedProperty!.value);
+        var tabelle = TervanaDaten.GetTypologieArray(region, typ);
         // Picking what is shown already keeps the class too.
         if (tabelle == m_tabelle)
             return;
 
         m_tabelle = tabelle;
         Baualter.SetList(TypologieFields.ToItems(tabelle));
+        Baualter.SetValue(TervanaDaten.GetTypologie_Data(region, typ, m_baujahr));
         ShowKlasse();
     }
 
