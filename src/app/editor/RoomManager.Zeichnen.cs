@@ -110,7 +110,7 @@ public sealed partial class RoomManager
         }
         else if (raeume.Count > 0 && Geschoss.Raeume.Values.Any(raum => raum.Elemente.Any()))
         {
-            Ask("Räume verbinden", "Beim Verbinden von Räumen können Bauteile (z.B. Türen) verloren gehen. Trotzem fortfahren?",
+            Ask("Räume verbinden", "Beim Verbinden von Räumen können Bauteile (z.B. Türen) verloren gehen. Trotzdem fortfahren?",
                 () => Store(stroke.Raeume, aenderung));
         }
         else
