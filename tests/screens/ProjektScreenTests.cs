@@ -152,7 +152,11 @@ public class ProjektScreenTests
             Assert.Equal(link, opened?.AbsoluteUri);
         }
 
+        // The device has no mail program.
+        Links.Opener = _ => Task.FromResult(false);
+        window.Window.Click(window.Find<Button>("ButtonMail"));
         Links.Opener = opener;
+        Assert.Contains(window.Window.All<TextBlock>(), label => label.Text == "Kein E-Mail-Programm");
     }
 
     [AvaloniaTheory]

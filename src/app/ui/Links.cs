@@ -1,4 +1,3 @@
-using Avalonia.Controls;
 using Pelvora.Core;
 
 namespace Pelvora.Ui;
@@ -7,12 +6,19 @@ namespace Pelvora.Ui;
 public static class Links
 {
     /// <summary>False when the device has nothing that opens the link. Tests and other platforms set their own.</summary>
-    public static Func<Uri, Task<bool>> Opener { get; set; } =
-        link => TopLevel.GetTopLevel(TopLayer.Current)?.Launcher.LaunchUriAsync(link) ?? Task.FromResult(false);
+    public static Func<Uri, Task<bool>> Opener { get; set; } = link => DocumentPrograms.Open(link.AbsoluteUri);
 
     public static void Open(Uri link) => GlobalMonobehaviour.Instance.Start("opening a link", async _ =>
     {
-        if (!await Opener(link))
+        if (await Opener(link))
+            return;
+
+        if (link.Scheme == Uri.UriSchemeMailto)
+        {
+            MessageManager.ShowMessageBox(new I18n_String("Kein E-Mail-Programm", "No e-mail program"),
+                new I18n_String("Es ließ sich keine E-Mail beginnen.", "No e-mail could be begun."), MessageBox.Type.OK);
+        }
+        else
         {
             var text = new I18n_String("Es ist kein Programm dafür eingerichtet.", "No program is set up for this.");
             MessageManager.ShowToast(text.Current, false);

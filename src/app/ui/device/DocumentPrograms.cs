@@ -4,7 +4,7 @@ using System.Diagnostics;
 namespace Pelvora.Ui;
 
 /// <summary>The programs that the user has chosen in the system. It is asked directly: Avalonia's launcher does not notice when nothing
-/// opens a file.</summary>
+/// opens a file or link.</summary>
 public sealed class DocumentPrograms : IDocumentPrograms
 {
     // Where the system's services do not answer, the search for a program takes that long before it fails. One that still runs then has
@@ -39,9 +39,9 @@ public sealed class DocumentPrograms : IDocumentPrograms
         return ["--utf8", .. about, "--attach", attachment, .. to];
     }
 
-    private static Task<bool> Open(string file) => Run(OperatingSystem.IsWindows()
-        ? new ProcessStartInfo(file) { UseShellExecute = true }
-        : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [file]));
+    internal static Task<bool> Open(string fileOrLink) => Run(OperatingSystem.IsWindows()
+        ? new ProcessStartInfo(fileOrLink) { UseShellExecute = true }
+        : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [fileOrLink]));
 
     private static async Task<bool> Run(ProcessStartInfo program)
     {
