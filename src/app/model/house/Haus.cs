@@ -29,7 +29,7 @@ public sealed partial class Haus : Record
     [Column] public HouseUse HausNutzung { get; set => Set(ref field, value); }
     [Column] public bool Fachwerk { get; set => Set(ref field, value); }
 
-    /// <summary>Of the capture by forms. The year that the panels enter is <see cref="Bauteil.Baujahr"/>.</summary>
+    /// <summary>Of drawn rooms and the capture by forms. The year that the panels enter is <see cref="Bauteil.Baujahr"/>.</summary>
     [Column] public int Baujahr { get; set => Set(ref field, value); }
 
     /// <summary>The form of the roof; <see cref="SetRoof"/> changes it.</summary>
