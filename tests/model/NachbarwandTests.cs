@@ -45,6 +45,26 @@ public sealed class NachbarwandTests : IDisposable
         Assert.Equal(before, TestDatabase.Rows("SELECT UUID, Angrenztyp, Angrenzart, U_Wert FROM Wand ORDER BY ID"));
     }
 
+    [Theory]
+    [InlineData(0.03, Innen)]
+    [InlineData(0.1, Innen)]
+    [InlineData(0.11, Aussen)]
+    public void WhatLiesBetweenRoomsThatDifferALittleIsWall(double strip, string expected)
+    {
+        var rechts = Haus.AddRaum(4.2m + (decimal)strip, 0, 6.3m, 2.1m);
+        Assert.Equal((expected, expected), (Waende(m_rechts)[1], Waende(rechts.UUID)[3]));
+        Assert.Equal(expected == Innen ? 2 : 1, rechts.Wand(WandAusrichtung.links).AddTuer(1).Waende.Count);
+        Reopen();
+        Assert.Equal((expected, expected), (Waende(m_rechts)[1], Waende(rechts.UUID)[3]));
+
+        // Further away the other one follows, if it stood back to back.
+        var undo = Run(() => Haus.Apply(Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(
+            Haus.AlleRaeume[m_rechts].Wand(WandAusrichtung.oben).UUID, 1.85m, WandAusrichtung.rechts)));
+        Assert.Equal((expected, expected), (Waende(m_rechts)[1], Waende(rechts.UUID)[3]));
+        undo();
+        Assert.Equal((expected, expected), (Waende(m_rechts)[1], Waende(rechts.UUID)[3]));
+    }
+
     [Fact]
     public void ARoomThatReachesAFewCentimetresPastTheNextMakesNoInnerWall()
     {

@@ -55,19 +55,59 @@ public sealed class BauflaechenTests
     [Fact]
     public void AVerySmallTileHasAHandle()
     {
-        var raum = TestPlan.Room(1, 0, 0, 4.3m, 2.1m);
+        var raum = TestPlan.Room(1, 0, 0, 4.55m, 2.1m);
         var flaechen = Bauflaechen.BauflaechenAnordnen(TestPlan.Storey(raum).ErstelleGrundriss(), 2);
 
         // Beside it lie a larger tile and the room.
         var klein = flaechen.FindWithHandle(4.1m, 3.1m)!.Value;
-        Assert.Equal(0.2m, klein.width);
+        Assert.Equal(0.45m, klein.width);
         Assert.Equal(2.2m, flaechen.Find(4.1m, 3.1m)!.Value.width);
         Assert.Equal(flaechen.Find(3, 3), flaechen.FindWithHandle(3, 3));
     }
 
+    // A wide room behind two that differ a little, seen from all four sides.
     [Theory]
-    [InlineData(4.2, 2.1, 4.2, 2.05, false)] // along a wall
-    [InlineData(4.25, 2.1, 4.2, 2.1, true)] // between two rooms
+    [InlineData(0.01, 0)]
+    [InlineData(0.03, 0)]
+    [InlineData(0.1, 0)]
+    [InlineData(0.11, 0.11)] // that is no wall any more
+    [InlineData(0.25, 0.25)]
+    public void BehindRoomsThatDifferALittleTilesLieInOneLine(double step, double upTo)
+    {
+        foreach (var turn in Enumerable.Range(0, 4))
+        {
+            var storey = TestPlan.Storey(Turned(1, 0, (decimal)step, 4.25m, 4.4m, turn), Turned(2, 4.25m, 0, 8.5m, 4.4m, turn));
+            foreach (var kachel in (decimal[])[1, 2])
+            {
+                var flaechen = Bauflaechen.BauflaechenAnordnen(storey.ErstelleGrundriss(), kachel);
+                Assert.Empty(flaechen.Griffe);
+                var (hinten, vorne) = (TileAt(flaechen, 0.5m, -0.5m, turn), TileAt(flaechen, 8, -0.5m, turn));
+                Assert.Equal((-kachel - 0.1m, (decimal)upTo), hinten);
+                Assert.Equal((-kachel - 0.1m, 0), vorne);
+            }
+        }
+    }
+
+    private static (decimal X, decimal Z) Turn(decimal x, decimal z, int turn) => turn switch { 0 => (x, z), 1 => (-z, x), 2 => (-x, -z), _ => (z, -x) };
+
+    private static PlanRaum Turned(int id, decimal left, decimal low, decimal right, decimal high, int turn)
+    {
+        var (a, b) = (Turn(left, low, turn), Turn(right, high, turn));
+        return TestPlan.Room(id, Math.Min(a.X, b.X), Math.Min(a.Z, b.Z), Math.Abs(a.X - b.X), Math.Abs(a.Z - b.Z));
+    }
+
+    /// <summary>From where to where the tile at a point reaches before the rooms, turned back.</summary>
+    private static (decimal From, decimal To) TileAt(Bauflaechen flaechen, decimal x, decimal z, int turn)
+    {
+        var place = Turn(x, z, turn);
+        var tile = flaechen.Find(place.X, place.Z)!.Value;
+        var (a, b) = (Turn(tile.x + 0.05m, tile.y - 0.05m, (4 - turn) % 4), Turn(tile.x + tile.width - 0.05m, tile.y - tile.height + 0.05m, (4 - turn) % 4));
+        return (Math.Min(a.Z, b.Z), Math.Max(a.Z, b.Z));
+    }
+
+    [Theory]
+    [InlineData(4.2, 2.1, 4.2, 1.75, false)] // along a wall
+    [InlineData(4.35, 2.1, 4.2, 2.1, true)] // between two rooms
     public void OnlyBetweenWallsTheHouseHidesAHandle(double x, double depth, double width, double depth2, bool isVerdeckt)
     {
         var storey = TestPlan.Storey(TestPlan.Room(1, 0, 0, 4.2m, (decimal)depth), TestPlan.Room(2, (decimal)x, 0, (decimal)width, (decimal)depth2));

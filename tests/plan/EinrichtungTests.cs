@@ -12,7 +12,8 @@ public sealed class EinrichtungTests
     [InlineData(2.0, -3.0, 4.1, 1.1, 0.7)] // beyond its lower end
     [InlineData(2.0, 1.5, 4.1, 5.1, null)] // too little in common
     [InlineData(2.0, 0.5, 4.1, 1.6, null)] // within its stretch
-    [InlineData(2.1, 0, 4.1, 3.1, null)] // beside it
+    [InlineData(2.1, 0, 4.1, 3.1, 1.35)] // what lies between is wall
+    [InlineData(2.11, 0, 4.1, 3.1, null)] // beside it
     public void ADoorLeadsIntoTheRoomNextDoor(double links, double unten, double rechts, double oben, double? mitte)
     {
         var neighbour = TestPlan.Room(2, (decimal)links, (decimal)unten, (decimal)(rechts - links), (decimal)(oben - unten));

@@ -74,12 +74,31 @@ public class ElementPlacesTests
         Assert.Equal(0.75m, moved.Mitte);
     }
 
-    [Fact]
-    public void AnOuterDoorLeadsIntoTheRoomDrawnBehindIt()
+    [Theory]
+    [InlineData(1.93)]
+    [InlineData(1.92)] // the upper room follows
+    [InlineData(2.2)] // and makes way
+    public void ADoorStaysBetweenRoomsThatAWallsThicknessParts(double length)
+    {
+        var upper = TestPlan.Room(2, 0, 2.13m, 2.1m, 2.1m);
+        var door = TestPlan.Element(Tervana_Bauteil.Tuer, m_lower.At(WandAusrichtung.oben), upper.At(WandAusrichtung.unten));
+
+        var change = new PlanGeschoss(1, [m_lower, upper], [door])
+            .RaumVerlaengernVerkuerzen(m_lower.At(WandAusrichtung.links).UUID, (decimal)length, WandAusrichtung.oben);
+
+        Assert.Empty(change.Verloren);
+        Assert.All(change.Elemente, moved => Assert.Equal(door.ParentRaumwaende, moved.ParentRaumwaende));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1)]
+    public void AnOuterDoorLeadsIntoTheRoomDrawnBehindIt(double strip)
     {
         var door = TestPlan.Element(Tervana_Bauteil.Tuer, m_lower.At(WandAusrichtung.oben));
+        var tile = TestPlan.Tile(0, 1);
 
-        var change = new PlanGeschoss(1, [m_lower], [door]).VerbindeRaeume([], [TestPlan.Tile(0, 1)]);
+        var change = new PlanGeschoss(1, [m_lower], [door]).VerbindeRaeume([], [tile with { y = tile.y + (decimal)strip }]);
 
         Assert.Equal(
             [m_lower.At(WandAusrichtung.oben).UUID, change.Raeume[0].At(WandAusrichtung.unten).UUID],

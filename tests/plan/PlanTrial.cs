@@ -15,6 +15,12 @@ public sealed class PlanTrial
     private const decimal Pitch = 2.1m;
     private const decimal Tolerance = 0.001m;
 
+    // Over the outer faces of its walls.
+    private const decimal SmallestTile = 0.4m;
+
+    // In millimetres.
+    private const int WallThickness = 100;
+
     // Places in a wall are kept to the centimetre.
     private const decimal Rounding = 0.005m + Tolerance;
 
@@ -22,7 +28,10 @@ public sealed class PlanTrial
     private readonly List<string> m_faults = [];
     private PlanGeschoss m_storey = new(1, [], []);
 
-    private PlanTrial(int seed) => m_random = new Random(seed);
+    // The lengths of every other storey are as measured: they differ by a few centimetres.
+    private readonly int m_reach;
+
+    private PlanTrial(int seed) => (m_random, m_reach) = (new Random(seed), seed % 2 == 0 ? 400 : 2000);
 
     public int Accepted { get; private set; }
 
@@ -42,6 +51,8 @@ public sealed class PlanTrial
                 trial.DeleteRoom();
             if (trial.m_random.Next(6) == 0)
                 trial.DrawOn($"seed {seed}, before length {i}");
+            if (trial.m_random.Next(6) == 0)
+                trial.DrawStroke($"seed {seed}, before length {i}");
             trial.TypeLength($"seed {seed}, length {i}");
         }
         return trial;
@@ -126,12 +137,35 @@ public sealed class PlanTrial
         CheckStorey($"{step}: a tile at {place} for {rooms.Count} rooms");
     }
 
+    // A finger goes along the tiles for a while.
+    private void DrawStroke(string step)
+    {
+        var flaechen = Bauflaechen.BauflaechenAnordnen(m_storey.ErstelleGrundriss(), m_random.Next(1, 3));
+        var (isHorizontal, count) = (m_random.Next(2) == 0, m_random.Next(1, 9));
+        CustomRect.CRect? tile = flaechen.Freie[m_random.Next(flaechen.Freie.Count)];
+        for (var i = 0; i < count && tile is { } next; i++)
+        {
+            flaechen = flaechen.Markiere(next);
+            tile = isHorizontal
+                ? flaechen.Find(next.x + next.width, next.y - next.height / 2)
+                : flaechen.Find(next.x + next.width / 2, next.y - next.height);
+        }
+
+        step = $"{step}: a stroke over {flaechen.Markierte.Count} tiles from {flaechen.Markierte[0]}";
+        var change = m_storey.VerbindeRaeume([], flaechen.Markierte);
+        // What is too narrow for a room can make one of two others larger.
+        if (change.Grund is not null && flaechen.Markierte.All(marked => Math.Min(marked.width, marked.height) >= SmallestTile))
+            m_faults.Add($"{step} is refused: {change.Grund}");
+        Apply(change);
+        CheckStorey(step);
+    }
+
     private void TypeLength(string step)
     {
         var room = m_storey.Raeume[m_random.Next(m_storey.Raeume.Count)];
         var wall = room.RaumWaende[m_random.Next(room.RaumWaende.Count)];
         var before = TapeAlong(wall, room);
-        var length = before + m_random.Next(-2000, 2001) / 1000m;
+        var length = before + m_random.Next(-m_reach, m_reach + 1) / 1000m;
         Side[] ends = wall.Box.isHorizontal ? [Side.links, Side.rechts] : [Side.oben, Side.unten];
         var end = ends[m_random.Next(2)];
         step = $"{step}: {wall.Ausrichtung} of R{room.RaumId} from {before} to {length} at {end}";
@@ -205,6 +239,26 @@ public sealed class PlanTrial
                 m_faults.Add($"{step}: a {element.Art} is off its wall");
         }
         CheckFreeArea(step, rooms);
+        CheckInnerWalls(step);
+    }
+
+    private void CheckInnerWalls(string step)
+    {
+        var found = Innenwaende.FindNachbarwaende(m_storey.Raeume.Select(room => room.AnalyzeRoom()));
+        foreach (var (room, wall) in m_storey.Raeume.SelectMany(room => room.RaumWaende.Select(wall => (room, wall))))
+        {
+            var behind = m_storey.Raeume.Where(other => other != room).SelectMany(other => other.RaumWaende)
+                .Where(other => AreBackToBack(wall, other) && Shared(wall, other) > PlanWand.Dicke + Tolerance).Select(other => other.UUID).ToHashSet();
+            if (!behind.IsSubsetOf(found[wall.UUID]))
+                m_faults.Add($"{step}: a wall of R{room.RaumId} between rooms is an outer one");
+        }
+    }
+
+    // From corner to corner.
+    private static decimal Shared(PlanWand a, PlanWand b)
+    {
+        var (one, other) = (Clear(a), Clear(b));
+        return Math.Min(one.To, other.To) - Math.Max(one.From, other.From) + PlanWand.Dicke;
     }
 
     private void CheckFreeArea(string step, Paths64 rooms)
@@ -216,15 +270,17 @@ public sealed class PlanTrial
         if (Clipper.Area(covered) != free.Sum(Clipper.Area) || Clipper.Area(Clipper.Intersect(covered, rooms, FillRule.NonZero)) != 0)
             m_faults.Add($"{step}: free rectangles overlap");
 
-        // A millimetre all round the storey, without its corners.
-        var rim = Clipper.Difference(Clipper.InflatePaths(rooms, 1, JoinType.Miter, EndType.Polygon), rooms, FillRule.NonZero);
+        // A millimetre all round the storey, where a new wall would still be back to back with the old ones.
+        var rim = Clipper.Difference(Around(WallThickness + 1), Around(WallThickness), FillRule.NonZero);
         foreach (var left in Clipper.Difference(rim, covered, FillRule.NonZero))
         {
-            // Around a corner two short stretches hang together.
+            // Around a corner two short stretches hang together. Each is as much longer at its ends as it lies before the wall.
             var bounds = Clipper.GetBounds(left);
-            if (Math.Min(Clipper.Area(left), Math.Max(bounds.Width, bounds.Height)) > 502)
+            if (Math.Min(Clipper.Area(left), Math.Max(bounds.Width, bounds.Height)) > 502 + 2 * WallThickness)
                 m_faults.Add($"{step}: no free area beside a stretch of {Clipper.Area(left)} mm");
         }
+
+        Paths64 Around(int distance) => Clipper.InflatePaths(rooms, distance, JoinType.Miter, EndType.Polygon);
     }
 
     // Each wall must begin where the one before ends, and no corner may come twice.
@@ -274,7 +330,7 @@ public sealed class PlanTrial
 
     private static bool AreBackToBack(PlanWand a, PlanWand b) =>
         a.Ausrichtung.EntgegengesetzteAusrichtung(b.Ausrichtung)
-        && (a.Box.isHorizontal ? a.Box.Center.z == b.Box.Center.z : a.Box.Center.x == b.Box.Center.x);
+        && Math.Abs(a.Box.isHorizontal ? a.Box.Center.z - b.Box.Center.z : a.Box.Center.x - b.Box.Center.x) <= WallThickness / 1000m;
 
     private static bool Holds(PlanWand wall, PlanElement element)
     {

@@ -65,6 +65,19 @@ public class RaumverbindungTests
     }
 
     [Fact]
+    public void WhatLiesBetweenJoinedRoomsGoesIntoThem()
+    {
+        var (a, b) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 0, 2.15m, 2.1m, 2.1m));
+        // A storey drawn earlier: the third room reaches into the strip.
+        var c = TestPlan.RoomOf(3, (-2, 0), (0, 0), (0, 2.1m), (0.5m, 2.1m), (0.5m, 2.15m), (-2, 2.15m));
+
+        Assert.Equal([2, 4.15m, 2, 4.15m], TestPlan.Storey(a, b).VerbindeRaeume([a.UUID, b.UUID], []).Raeume[0].Lengths());
+        Assert.Equal([2, 4.15m, 2, 4.15m], TestPlan.Storey(a).VerbindeRaeume([a.UUID], [new(-0.05m, 4.3m, 2.2m, 2.2m)]).Raeume[0].Lengths());
+        var joined = TestPlan.Storey(a, b, c).VerbindeRaeume([a.UUID, b.UUID], []).Raeume[0].AnalyzeRoom();
+        Assert.False(joined.Overlaps(c.AnalyzeRoom()));
+    }
+
+    [Fact]
     public void OfSeveralWallsTheLongestKeepsItsRecord()
     {
         var (a, b) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 2.1m, 0, 4.2m, 2.1m));

@@ -23,6 +23,23 @@ public class WandlaengeTests
         Assert.Empty(change.Herkunft);
     }
 
+    // Between both lie 3 cm of wall; the upper room begins at 2.13 m.
+    [Theory]
+    [InlineData(2.02, null)] // into the strip
+    [InlineData(2.03, null)]
+    [InlineData(2.08, 1.95)] // takes 5 cm of the other room
+    [InlineData(1.93, null)] // still back to back
+    [InlineData(1.92, 2.11)] // the other one follows
+    public void ARoomTakesOrLeavesTheStripFirst(double length, double? behind)
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 0, 2.13m, 2.1m, 2.1m));
+
+        var change = TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, (decimal)length, Side.oben);
+
+        Assert.Equal([2, (decimal)length, 2, (decimal)length], change.Raeume[0].Lengths());
+        Assert.Equal(behind, (double?)change.Raeume.Skip(1).SingleOrDefault()?.At(Side.links).Laenge);
+    }
+
     [Theory]
     [InlineData(3.30, null)]
     [InlineData(3.31, Conflict)]

@@ -12,9 +12,6 @@ public sealed class Bauflaechen
     private const decimal Schmal = 0.5m;
     private const decimal Griff = 0.7m;
 
-    // Shorter remainders of a free stretch give no tile.
-    private const decimal Sliver = 0.01m;
-
     private readonly Region m_haus;
     private readonly decimal m_kachel;
 
@@ -135,22 +132,32 @@ public sealed class Bauflaechen
         return ToBox(ecke.x, ecke.z + pitch, pitch, pitch);
     }
 
-    // The right column and the lowest row are cut where the free rectangle ends.
-    private static IEnumerable<CRect> Cut(CRect free, decimal pitch)
+    private static IEnumerable<CRect> Cut(CRect free, decimal pitch) =>
+        from column in Cut(free.width, pitch)
+        from row in Cut(free.height, pitch)
+        select ToBox(free.x + column.Start, free.y - row.Start, column.Length, row.Length);
+
+    // The last one ends with the free rectangle. It takes along what would be too narrow for a room.
+    private static IEnumerable<(decimal Start, decimal Length)> Cut(decimal length, decimal pitch)
     {
-        for (var x = 0m; x < free.width - Sliver; x += pitch)
-        {
-            for (var y = 0m; y < free.height - Sliver; y += pitch)
-                yield return ToBox(free.x + x, free.y - y, Math.Min(pitch, free.width - x), Math.Min(pitch, free.height - y));
-        }
+        var start = 0m;
+        for (; length - start - pitch >= Run.ToMetres(Raumverbindung.SmallestRoom); start += pitch)
+            yield return (start, pitch);
+        yield return (start, length - start);
     }
 
     /// <summary>From centre line to centre line, with the walls round it.</summary>
     private static CRect ToBox(decimal left, decimal top, decimal width, decimal height) =>
         new(left - PlanWand.Dicke / 2, top + PlanWand.Dicke / 2, width + PlanWand.Dicke, height + PlanWand.Dicke);
 
-    private static bool SharesWall(CRect tile, Region haus) => Region.InsideOf(tile).Runs.Any(side => haus.Runs.Any(
-        run => run.Line == side.Line && run.Side.EntgegengesetzteAusrichtung(side.Side) && run.Overlap(side) > 0));
+    // What is too narrow for a room can only make one of two larger between which it lies.
+    private static bool SharesWall(CRect tile, Region haus)
+    {
+        var inside = Region.InsideOf(tile);
+        var shared = inside.Runs.Where(side => haus.Runs.Any(side.IsBackToBack)).ToList();
+        var (narrow, wide) = (Math.Min(inside.Bounds.Width, inside.Bounds.Height), Math.Max(inside.Bounds.Width, inside.Bounds.Height));
+        return narrow < Raumverbindung.SmallestRoom ? shared.Count(side => side.Length == wide) > 1 : shared.Count > 0;
+    }
 
     private static (decimal Width, decimal Height) Overlap(CRect a, CRect b) => (
         Math.Min(a.x + a.width, b.x + b.width) - Math.Max(a.x, b.x),

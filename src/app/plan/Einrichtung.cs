@@ -17,7 +17,7 @@ public static class Einrichtung
         from wand in raum.RaumWaende
         let run = Run.Of(wand)
         from nachbar in geschoss.Raeume.Where(other => other != raum).SelectMany(other => other.RaumWaende).Select(Run.Of)
-        where nachbar.Line == run.Line && nachbar.Side.EntgegengesetzteAusrichtung(run.Side)
+        where run.IsBackToBack(nachbar)
         let mitte = FindTuerplatz(run, nachbar)
         where mitte is not null
         select (wand, Run.ToMetres(mitte.Value));

@@ -94,7 +94,7 @@ internal sealed class ElementPlaces
     private static ElementRow.Place? PutInto(PlanWand[] walls, PlanElement element, decimal way = 0)
     {
         var runs = Array.ConvertAll(walls, Run.Of);
-        if (runs.DistinctBy(run => run.Line).Count() != 1)
+        if (runs is [] || (runs is [var wand, var nachbar] && !wand.IsBackToBack(nachbar)))
             return null;
 
         var (from, to) = (runs.Max(run => run.Clear.From), runs.Min(run => run.Clear.To));
@@ -129,7 +129,8 @@ internal sealed class ElementPlaces
 
         var run = Run.Of(wall);
         var others = changed is null ? m_new : m_new.Concat(m_others.SelectMany(wand => wand));
-        var behind = others.FirstOrDefault(other => other.Ausrichtung.EntgegengesetzteAusrichtung(run.Side) && Run.Of(other).Line == run.Line
+        // Its side is known without working out where a wall lies: most are left out so.
+        var behind = others.FirstOrDefault(other => other.Ausrichtung.EntgegengesetzteAusrichtung(run.Side) && run.IsBackToBack(Run.Of(other))
             && other.ElementKomplettAufWand(element.Art, element.Mitte, element.Breite));
         return behind is null ? element : element with { ParentRaumwaende = [id, behind.UUID] };
     }

@@ -82,7 +82,7 @@ public static class Elementplatz
     {
         var run = Run.Of(wand);
         return geschoss.Raeume.SelectMany(raum => raum.RaumWaende).Select(Run.Of)
-            .Where(other => other.Line == run.Line && other.Side.EntgegengesetzteAusrichtung(run.Side))
+            .Where(run.IsBackToBack)
             .SelectMany(other => (decimal[])[Run.ToMetres(other.From), Run.ToMetres(other.To)]);
     }
 }

@@ -13,15 +13,24 @@ public static class FreieFlaechen
     /// <param name="kachel">The edge of a tile.</param>
     public static IReadOnlyList<CustomRect.CRect> ExpandGrundriss(this Grundriss grundriss, decimal kachel)
     {
-        var region = grundriss.Region;
-        if (region.IsEmpty)
+        if (grundriss.Region.IsEmpty)
             return [];
 
         var pitch = Run.ToMillimetres(kachel + PlanWand.Dicke);
         var free = new List<Rect64>();
+        var region = FillSteps(grundriss.Region);
         var taken = region;
+        // Where another wall lies a little further out, the places before both end in one line.
+        foreach (var run in region.Runs)
+        {
+            var further = region.Runs.Where(other => other.Side == run.Side).Select(other => (other.Line - run.Line) * run.Outwards)
+                .Where(way => way is > 0 and < Raumverbindung.SmallestRoom).DefaultIfEmpty().Max();
+            if (further > 0)
+                Take(Region.Swept([run], run.Line + run.Outwards * (further + pitch)), inColumns: run.IsHorizontal, Raumverbindung.SmallestRoom);
+        }
+
         foreach (var rect in Algorithms.MinimumDissectionIntoRectanglesOfARectilinearPolygon(FrameAndHouse(region, pitch)))
-            Take(Region.Rectangle(Region.Corner(rect.XMin, rect.YMin), Region.Corner(rect.XMax, rect.YMin - rect.Height)), inColumns: true);
+            Take(Rectangle(rect), inColumns: true, Raumverbindung.SmallestRoom);
 
         // The dissection sees one block from outside, and misses a stretch here and there.
         foreach (var run in region.Runs)
@@ -29,13 +38,42 @@ public static class FreieFlaechen
             foreach (var stretch in FindUntaken(run, taken).Where(stretch => stretch.Length >= ShortestMillimetres))
                 Take(Region.Swept([stretch], run.Line + run.Outwards * pitch), inColumns: run.IsHorizontal);
         }
-        return free.ConvertAll(rect => new CustomRect.CRect(
-            Run.ToMetres(rect.left), Run.ToMetres(rect.bottom), Run.ToMetres(rect.Width), Run.ToMetres(rect.Height)));
+        return free.ConvertAll(Run.ToMetres);
 
-        void Take(Region rectangle, bool inColumns)
+        // What is left of a rectangle is no place of its own where it is narrower than this.
+        void Take(Region rectangle, bool inColumns, long narrowest = 0)
         {
-            free.AddRange((rectangle - taken).CutIntoRectangles(inColumns));
-            taken += rectangle;
+            var places = (rectangle - taken).CutIntoRectangles(inColumns).Where(place => Math.Min(place.Width, place.Height) >= narrowest).ToList();
+            free.AddRange(places);
+            taken = Region.Union([taken, .. places.Select(place => Region.Rectangle(new(place.left, place.top), new(place.right, place.bottom)))]);
+        }
+    }
+
+    private static Region Rectangle(CustomRect rect) =>
+        Region.Rectangle(Region.Corner(rect.XMin, rect.YMin), Region.Corner(rect.XMax, rect.YMin - rect.Height));
+
+    // A side that lies behind the next one by no more than a wall is thick counts as in line with it: a room behind both is back to back with
+    // each of them.
+    private static Region FillSteps(Region region)
+    {
+        var reach = region.Grow(2 * Run.HalfWall);
+        while (FindSteps(region).Where(reach.Covers).ToList() is [var step, ..])
+            region += step;
+        return region;
+    }
+
+    private static IEnumerable<Region> FindSteps(Region region)
+    {
+        foreach (var runs in region.Rings.Select(ring => Region.RunsOf(ring).ToList()))
+        {
+            for (var i = 0; i < runs.Count; i++)
+            {
+                var (before, after) = (runs[i], runs[(i + 2) % runs.Count]);
+                if (before.Side != after.Side || runs[(i + 1) % runs.Count].Length > 2 * Run.HalfWall)
+                    continue;
+                var (back, front) = (after.Line - before.Line) * before.Outwards > 0 ? (before, after) : (after, before);
+                yield return Region.Swept([back], front.Line);
+            }
         }
     }
 

@@ -7,7 +7,7 @@ public static class Geschossumriss
     public static Grundriss ErstelleGrundriss(this PlanGeschoss geschoss)
     {
         var raeume = geschoss.Raeume.Select(AnalyzeRoomWalls.AnalyzeRoom).ToList();
-        var region = Region.Union(raeume.ConvertAll(raum => raum.Region));
+        var region = Region.Union(raeume.ConvertAll(raum => raum.Region)).Close();
         var walls = new WandBuilder().Build(region, raeume.SelectMany(raum => raum.Traces));
         return new Grundriss(region, [.. walls.Select(wand => new WandTrace(wand))], [.. raeume.SelectMany(raum => raum.OffeneWaende)]);
     }

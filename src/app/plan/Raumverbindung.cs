@@ -6,8 +6,7 @@ namespace Pelvora.Plan;
 public static class Raumverbindung
 {
     // From centre line to centre line, in millimetres: 0.4 m over the outer faces.
-    private const long SmallestRoom = 300;
-
+    internal const long SmallestRoom = 300;
 
     /// <summary>Joins rooms and marked tiles into the first room; tiles alone become a new one.</summary>
     /// <param name="kacheln">The boxes of the tiles: neighbours overlap by the thickness of a wall.</param>
@@ -23,9 +22,9 @@ public static class Raumverbindung
         if (shapes.Exists(shape => shape.Region.IsEmpty))
             return Refusal.NotClosed;
 
-        var others = geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region);
-        var tiles = Region.Union([.. kacheln.Select(Region.InsideOf)]) - Region.Union([.. others]);
-        var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]);
+        var others = Region.Union([.. geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region)]);
+        var tiles = Region.Union([.. kacheln.Select(Region.InsideOf)]) - others;
+        var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]).Close() - others;
         if (joined.Count == 0 && Math.Min(region.Bounds.Width, region.Bounds.Height) < SmallestRoom)
             return Refusal.SmallRaum;
         if (!region.IsOneRing)

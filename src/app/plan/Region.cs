@@ -70,6 +70,9 @@ internal sealed class Region
     /// <summary>The area with its border moved outwards, or inwards by a negative distance.</summary>
     public Region Grow(long distance) => new(Tidy(Clipper.InflatePaths(m_rings, distance, JoinType.Miter, EndType.Polygon)));
 
+    /// <summary>The area together with all gaps that are no wider than a wall is thick.</summary>
+    public Region Close() => Grow(Run.HalfWall).Grow(-Run.HalfWall) - this is { IsEmpty: false } gaps ? this + gaps : this;
+
     /// <summary>The same area as rectangles as high as they can be, or as wide.</summary>
     public IEnumerable<Rect64> CutIntoRectangles(bool inColumns)
     {

@@ -1,4 +1,5 @@
 using Clipper2Lib;
+using Pelvora.Core;
 using Pelvora.GeometryKernel;
 using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
@@ -25,6 +26,9 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
     public static long ToMillimetres(decimal metres) => (long)Math.Round(metres * PerMetre);
 
     public static decimal ToMetres(long millimetres) => millimetres / PerMetre;
+
+    /// <summary>From centre line to centre line. Its y is the upper edge.</summary>
+    public static CustomRect.CRect ToMetres(Rect64 rect) => new(ToMetres(rect.left), ToMetres(rect.bottom), ToMetres(rect.Width), ToMetres(rect.Height));
 
     /// <summary>The way between two corners that has the room on its left.</summary>
     public static Run Between(Point64 start, Point64 end) =>
@@ -53,4 +57,9 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
 
     /// <summary>How much of both lies side by side; less than 0 where they are apart.</summary>
     public long Overlap(Run other) => Beside(other).Length;
+
+    /// <summary>Whether rooms stand back to back along both: what lies between walls that are no further apart than one is thick is wall.
+    /// Measured rooms always differ by a few centimetres.</summary>
+    public bool IsBackToBack(Run other) =>
+        Math.Abs(other.Line - Line) <= 2 * HalfWall && other.Side.EntgegengesetzteAusrichtung(Side) && Overlap(other) > 0;
 }

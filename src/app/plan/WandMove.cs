@@ -19,10 +19,11 @@ internal sealed class WandMove(Run moved, long target)
         var builder = new AenderungBuilder(geschoss);
         var free = Region.Swept([moved], target);
         var shapes = geschoss.Raeume.OrderBy(other => other != raum).Select(other => (Raum: other, Shape: other.AnalyzeRoom())).ToList();
+        var rooms = shapes.ConvertAll(other => other.Shape.Region);
         foreach (var (other, shape) in shapes)
         {
             var isOwn = other == raum;
-            var stretches = isOwn ? [moved] : FindShared(shape.Region);
+            var stretches = isOwn ? [moved] : FindShared(shape.Region, rooms);
             if (stretches.Count == 0)
                 continue;
 
@@ -39,13 +40,20 @@ internal sealed class WandMove(Run moved, long target)
         return m_isOutwards && shapes.Exists(other => !(free & other.Shape.Region).IsEmpty) ? Refusal.Conflict : builder.Finish([]);
     }
 
-    /// <summary>The stretches along which a room stands back to back with the moved side.</summary>
-    private List<Run> FindShared(Region region) =>
+    /// <summary>The stretches along which a room back to back with the moved side must give way or follow.</summary>
+    private List<Run> FindShared(Region region, List<Region> rooms) =>
     [
         .. region.Runs
-            .Where(run => run.Line == moved.Line && run.Side.EntgegengesetzteAusrichtung(moved.Side) && run.Overlap(moved) > 0)
-            .Select(run => run.Beside(moved)),
+            .Where(run => run.IsBackToBack(moved) && !IsLeftAlone(run))
+            .Select(run => run.Beside(moved))
+            // Between both there may be a corner of a third room.
+            .Where(stretch => Region.Swept([stretch], moved.Line) is var between && rooms.TrueForAll(room => (between & room).IsEmpty)),
     ];
+
+    // A side that moves outwards may stay before it, and one that moves inwards back to back with it.
+    private bool IsLeftAlone(Run run) => m_isOutwards
+        ? (run.Line - target) * moved.Outwards >= 0
+        : run.IsBackToBack(moved with { Line = target });
 
     /// <summary>The area of a room afterwards; none if too little would stay of it, or no proper room.</summary>
     private Region? Reshape(Region region, List<Run> stretches, bool givesWay)
@@ -67,7 +75,7 @@ internal sealed class WandMove(Run moved, long target)
         {
             yield return trace with { Run = trace.Run.Beside(stretch) with { Line = target }, IsFixed = trace.Run.Side == moved.Side };
 
-            var (low, high) = (Math.Min(moved.Line, target), Math.Max(moved.Line, target));
+            var (low, high) = (Math.Min(stretch.Line, target), Math.Max(stretch.Line, target));
             var across = moved.IsHorizontal ? Side.links : Side.unten;
             yield return trace with { Run = new Run(across, stretch.From, low, high) };
             yield return trace with { Run = new Run(across, stretch.To, low, high) };

@@ -177,17 +177,13 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
         (ScaleX, ScaleY, ScaleZ) = (plan.Box.Size.x, plan.Box.Size.y, plan.Box.Size.z);
     }
 
-    /// <summary>The wall of another room that stands in the same place, if there is one behind this point.</summary>
+    /// <summary>The wall of another room that stands back to back with it, if there is one behind this point.</summary>
     internal RaumWand? FindNachbarwand(decimal mitte) => ParentRaum.Geschoss.Raeume.Values
         .Where(raum => raum != ParentRaum)
         .SelectMany(raum => raum.RaumWaende.Values)
-        .FirstOrDefault(wand => wand.StandsIn(this, mitte));
+        .FirstOrDefault(wand => Run.Of(Plan).IsBackToBack(Run.Of(wand.Plan)) && wand.Contains(mitte));
 
-    private bool StandsIn(RaumWand other, decimal mitte)
-    {
-        var point = other.IsHorizontal ? other.Box.Center.newXVec(mitte) : other.Box.Center.newZVec(mitte);
-        return IsHorizontal == other.IsHorizontal && Ausrichtung != other.Ausrichtung && Box.Contains(point);
-    }
+    private bool Contains(decimal mitte) => Box.Contains(IsHorizontal ? Box.Center.newXVec(mitte) : Box.Center.newZVec(mitte));
 
     private T Add<T>(Func<T> create)
         where T : Element
