@@ -44,9 +44,13 @@ internal sealed partial class GrundrissBild
             DrawFenster(context, half, dicke);
     }
 
-    private Point FindPlace(Element element) => transform.ToView(element.PositionX, element.PositionZ);
+    // Between two rooms it leads through the walls of both, and what lies between.
+    private Point FindPlace(Element element) =>
+        transform.ToView(element.PositionX, element.PositionZ) + Laengenschild.Outwards(element.Waende[0]) * (Wandabstand(element) / 2);
 
-    private double Dicke(Element element) => element.Waende.Count > 1 ? m_wand : m_wand + Aussen;
+    private double Dicke(Element element) => m_wand + (element.Waende.Count > 1 ? Wandabstand(element) : Aussen);
+
+    private double Wandabstand(Element element) => (double)element.Wandabstand * transform.Scale;
 
     private static void DrawFenster(DrawingContext context, double half, double dicke)
     {

@@ -58,6 +58,8 @@ internal sealed class RaumModell(SceneObject root)
             group.LocalPosition = new Vector3(0, FussbodenVon(geschoss), 0);
             // On another storey the plate hides in its walls.
             BuildHuelle(group, geschoss, schnitt, manager, geschoss.SortNum == bottom ? Aussen : 0);
+            if (manager.FilterWaendeActive)
+                BuildFugen(group, geschoss, schnitt, manager);
             foreach (var raum in geschoss.Raeume.Values)
                 BuildRaum(group, raum, schnitt, manager, isGewaehlt: raum == gewaehlt);
             foreach (var element in geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).OfType<Model.Oeffnung>().Distinct())
@@ -101,6 +103,20 @@ internal sealed class RaumModell(SceneObject root)
                 bau.Build(builder.In(RaumMaterial.Farbe), loecher, s_wand, kante), isHit: false);
             SeeThrough(wand, manager, Vector3.One);
         }
+    }
+
+    /// <summary>What lies between rooms back to back is wall.</summary>
+    private void BuildFugen(SceneObject group, Geschoss geschoss, Schnitt schnitt, RoomManager manager)
+    {
+        var (hoehe, kante) = manager.FilterDeckenActive ? (schnitt with { Hoehe = Schnitt.Raumhoehe + Decke - 0.01f }, s_wand) : (schnitt, s_innenkante);
+        var elemente = geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Where(element => element.Waende.Count > 1).Distinct().ToList();
+        var fugen = m_teile.Place(group, "Fugen", ("Fugen", geschoss.Grundriss, Describe(elemente), hoehe), builder =>
+        {
+            builder.In(RaumMaterial.Farbe);
+            foreach (var fuge in geschoss.Grundriss.FindFugen(geschoss.Raeume.Values.Select(raum => raum.Grundriss)))
+                Wandbau.In(fuge, hoehe).Build(builder, elemente, s_wand, kante);
+        }, isHit: false);
+        SeeThrough(fugen, manager, Vector3.One);
     }
 
     private void BuildRaum(SceneObject group, Raum raum, Schnitt schnitt, RoomManager manager, bool isGewaehlt)
@@ -155,7 +171,7 @@ internal sealed class RaumModell(SceneObject root)
         if (element.Waende.Count == 0 || !(element is Tuer ? manager.FilterTuerenActive : manager.FilterFensterActive))
             return;
 
-        var aussen = element.Waende.Count > 1 ? Innen : Aussen;
+        var aussen = element.Waende.Count > 1 ? Innen + (float)element.Wandabstand : Aussen;
         var key = ("Element", Describe([element]), element.Waende[0].Ausrichtung, element is Tuer tuer && Tueranschlag.HaengtLinks(tuer), aussen, schnitt);
         var part = m_teile.Place(group, "Element " + element.UUID, key, builder => Einbau.Build(builder, element, schnitt, aussen));
         part.Get<MeshRenderer>()?.Glow = isGewaehlt ? s_gewaehlt : default;

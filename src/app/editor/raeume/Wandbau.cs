@@ -28,6 +28,14 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
         }
     }
 
+    /// <summary>A piece of wall that fills a rectangle. Its y is the upper edge.</summary>
+    public static Wandbau In(CustomRect.CRect rect, Schnitt schnitt)
+    {
+        var (middle, size) = (new Vector2((float)(rect.x + rect.width / 2), (float)(rect.y - rect.height / 2)), new Vector2((float)rect.width, (float)rect.height));
+        var (half, dicke) = size.X > size.Y ? (new Vector2(size.X / 2, 0), size.Y) : (new Vector2(0, size.Y / 2), size.X);
+        return new Wandbau(middle - half, middle + half, dicke / 2, dicke / 2, schnitt);
+    }
+
     /// <summary>Along the wall, with its room on the left.</summary>
     public static Vector2 WayOf(RaumWand wand) => wand.Ausrichtung switch
     {
@@ -65,7 +73,8 @@ internal readonly record struct Wandbau(Vector2 Von, Vector2 Bis, float Innen, f
         {
             var place = new Vector2(element.PositionX, element.PositionZ) - Von;
             var (along, aside) = (Vector2.Dot(place, Way), place.X * Way.Y - place.Y * Way.X);
-            if (MathF.Abs(aside) < Toleranz && along > 0 && along < Laenge)
+            // An opening between two rooms has its place in the wall of one of them.
+            if (MathF.Abs(aside) < Toleranz + (float)element.Wandabstand && along > 0 && along < Laenge)
                 yield return (along, element);
         }
     }

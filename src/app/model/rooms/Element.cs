@@ -19,6 +19,11 @@ public abstract class Element(string table) : Record(table)
     /// <summary>The wall it sits in, then that of the room behind it. None for a template.</summary>
     public IReadOnlyList<RaumWand> Waende => m_waende;
 
+    /// <summary>How far apart the walls of both rooms stand, from centre line to centre line; 0 where it sits in one alone.</summary>
+    public decimal Wandabstand => m_waende is [var wand, var nachbar]
+        ? Math.Abs(wand.IsHorizontal ? nachbar.PositionZ - wand.PositionZ : nachbar.PositionX - wand.PositionX)
+        : 0;
+
     /// <summary>As stored: the empty Guid where there is none.</summary>
     public virtual IReadOnlyList<Guid> ParentRaumwaende => [Wand_UUID, Guid.Empty];
 
