@@ -66,6 +66,18 @@ public sealed class DataViewsTests : IDisposable
         Assert.Equal((taken ?? 1, taken is null), (fenster.Breite, m_page.Shows("Fehlerhafte Eingabe")));
     }
 
+    [AvaloniaFact]
+    public void TheWidthThatTheNoticeNamesIsTaken()
+    {
+        var fenster = m_raum.Wand(WandAusrichtung.oben).AddFenster(1.9m);
+        m_page.Open(fenster);
+        m_page.Enter("Breite", 5);
+        Assert.True(m_page.Shows("Fehlerhafte Eingabe"));
+        var named = double.Parse(fenster.MaxBreite.ToString("0.00"));
+        m_page.Enter("Breite", named);
+        Assert.Equal(named, fenster.Breite);
+    }
+
     [AvaloniaTheory]
     [InlineData(1.3)]
     [InlineData(2)] // as an inner wall has it

@@ -44,10 +44,10 @@ public abstract class Oeffnung(string table) : Element(table), IAngrenzend
 
     public double Flaeche => Breite * Hoehe;
 
-    /// <summary>How wide it can become where it sits, at least as wide as it is. In two walls the smaller limit counts; a template has
-    /// none.</summary>
-    public double MaxBreite => Waende.Count == 0 ? double.MaxValue
-        : Math.Max(Breite, (double)(Math.Min((decimal)Waende.Min(FindMaxBreite), 2 * FindAbstand()) - Randabstand));
+    /// <summary>How wide it can become where it sits, in whole centimetres, and at least as wide as it is. In two walls the smaller limit
+    /// counts; a template has none.</summary>
+    public double MaxBreite => Waende.Count == 0 ? double.MaxValue : Math.Max(Breite, (double)Math.Round(
+        Math.Min((decimal)Waende.Min(FindMaxBreite), 2 * FindAbstand()) - Randabstand, 2, MidpointRounding.ToNegativeInfinity));
 
     /// <summary>A new one in this wall and the one behind it, like the template of the house.</summary>
     private protected void Insert(RaumWand wand, decimal mitte, Oeffnung vorlage) => Insert(nameof(Wand_UUID), wand.UUID, () =>
