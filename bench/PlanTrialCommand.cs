@@ -3,14 +3,14 @@ using Pelvora.Tests.Plan;
 
 namespace Pelvora.Bench;
 
-/// <summary>Random storeys with random wall lengths, each on its own seed, so that a fault can be looked at alone.</summary>
+/// <summary>Random storeys with random wall lengths, every other one as measured, each on its own seed, so that a fault can be looked at alone.</summary>
 internal sealed class PlanTrialCommand : IBenchmark
 {
     private const int Storeys = 3000;
 
     public string Name => "plan-trial";
 
-    public string Summary => "tries 3,000 random storeys with twelve typed lengths each, or only the given seed";
+    public string Summary => "tries 3,000 random storeys with twelve typed lengths each and strokes over their tiles, or only the given seed";
 
     public void Run(string[] args)
     {

@@ -6,7 +6,7 @@ using Side = Pelvora.Core.EnumClasses.WandAusrichtung;
 
 namespace Pelvora.Tests.Plan;
 
-/// <summary>Draws a random storey, gives walls random lengths and looks after each step whether the plan is still sound.
+/// <summary>Draws a random storey, gives walls random lengths, draws on and looks after each step whether the plan is still sound.
 /// Whatever can be checked is worked out from the boxes of the walls, not with the code on trial.</summary>
 public sealed class PlanTrial
 {
