@@ -218,7 +218,7 @@ public sealed class FormTabsTests : IDisposable
     }
 
     [AvaloniaTheory]
-    [InlineData(2016, "MFH_I", "M8-HB")] // a new house's own
+    [InlineData(2012, "MFH_I", "M8-HB")]
     [InlineData(1964, "MFH_E", "M68")]
     [InlineData(1880, "MFH_B", "M18")] // older than any year in the lists
     public void AnotherTypeOrRegionKeepsTheYearAndHasItsClass(int baujahr, string mehrfamilienhaus, string inBayern)
@@ -231,6 +231,13 @@ public sealed class FormTabsTests : IDisposable
 
         m_form.Pick("Baualter", TervanaDaten.TYPO_BAY_MFH[1]);
         Assert.Equal(1919, m_form.Haus.Baujahr);
+    }
+
+    [AvaloniaFact]
+    public void AHouseWithoutAYearOfItsOwnTakesOneOfTheNewestClass()
+    {
+        m_form.Pick("Gebaeudetyp", Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus);
+        Assert.Equal(("HH_F", 1969), (m_form.Haus.Typologie_Kategorie, m_form.Haus.Baujahr));
     }
 
     [AvaloniaFact]

@@ -136,10 +136,6 @@ public static partial class TervanaDaten
 
         public int BaujahrBis { get; } = BaujahrBis == 0 ? DateTime.Now.Year : BaujahrBis;
 
-        /// <summary>The year of a house that is put into this class: its own, unless that belongs to another one.</summary>
-        public int GetBaujahr(int baujahr) =>
-            (baujahr >= BaujahrVon && baujahr <= BaujahrBis) || (baujahr != 0 && this == GetTypologie_Data(Typologie, Gebaeudetyp, baujahr))
-                ? baujahr
-                : BaujahrVon;
+        public bool Holds(int baujahr) => baujahr >= BaujahrVon && baujahr <= BaujahrBis;
     }
 }

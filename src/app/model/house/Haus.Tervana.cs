@@ -134,7 +134,10 @@ public sealed partial class Haus
     public void ChangeTypologie(TervanaDaten.Typologie_Data klasse) => SetTogether(() =>
     {
         Current_Typologie = klasse;
-        Baujahr = klasse.GetBaujahr(Baujahr);
+        // Where no class holds an entered year, it stays in the nearest one.
+        var isNearest = Baujahr is not (0 or TervanaBaujahr) && klasse == TervanaDaten.GetTypologie_Data(klasse.Typologie, klasse.Gebaeudetyp, Baujahr);
+        if (!klasse.Holds(Baujahr) && !isNearest)
+            Baujahr = klasse.BaujahrVon;
     });
 
     /// <summary>Year and type of the project's other house, and their class, until somebody has entered something here. A correction

@@ -32,7 +32,8 @@ public sealed partial class TypologieFilter : UserControl
         Typ.OnPropertyChanged += _ => ShowKlassen();
         Baualter.OnPropertyChanged += _ =>
         {
-            m_baujahr = SelectedTypologie.GetBaujahr(m_baujahr);
+            if (!SelectedTypologie.Holds(m_baujahr))
+                m_baujahr = SelectedTypologie.BaujahrVon;
             ShowKlasse();
         };
     }
