@@ -88,6 +88,14 @@ public sealed class BauflaechenTests
         }
     }
 
+    [Fact]
+    public void BesideTheShorterRoomATileEndsWithIt()
+    {
+        var storey = TestPlan.Storey(TestPlan.Room(1, 0, 0, 4.25m, 2.1m), TestPlan.Room(2, 4.25m, 0.04m, 4.25m, 2.06m));
+        var tile = Bauflaechen.BauflaechenAnordnen(storey.ErstelleGrundriss(), 2).Find(9, 1)!.Value;
+        Assert.Equal((2.1m, 0.04m), (tile.y - 0.05m, tile.y - tile.height + 0.05m));
+    }
+
     private static (decimal X, decimal Z) Turn(decimal x, decimal z, int turn) => turn switch { 0 => (x, z), 1 => (-z, x), 2 => (-x, -z), _ => (z, -x) };
 
     private static PlanRaum Turned(int id, decimal left, decimal low, decimal right, decimal high, int turn)

@@ -40,6 +40,26 @@ public class WandlaengeTests
         Assert.Equal(behind, (double?)change.Raeume.Skip(1).SingleOrDefault()?.At(Side.links).Laenge);
     }
 
+    // The upper room reaches a little past the lower one: its wall moves as a whole, and leaves no tooth.
+    [Theory]
+    [InlineData(2.5)]
+    [InlineData(1.5)]
+    public void ANeighbourThatReachesALittlePastStaysARectangle(double length)
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, -0.03m, 2.1m, 2.18m, 2.1m));
+
+        var change = TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, (decimal)length, Side.oben);
+
+        Assert.Equal([2.08m, 4 - (decimal)length, 2.08m, 4 - (decimal)length], change.Raeume[1].Lengths());
+    }
+
+    [Fact]
+    public void ARoomThatOnlyReachesPastTheCornerDoesNotFollow()
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 2.02m, 2.1m, 2.1m, 2.1m));
+        Assert.Single(TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, 1.5m, Side.oben).Raeume);
+    }
+
     [Theory]
     [InlineData(3.30, null)]
     [InlineData(3.31, Conflict)]

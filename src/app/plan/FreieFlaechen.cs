@@ -23,7 +23,7 @@ public static class FreieFlaechen
         // Where another wall lies a little further out, the places before both end in one line.
         foreach (var run in region.Runs)
         {
-            var further = region.Runs.Where(other => other.Side == run.Side).Select(other => (other.Line - run.Line) * run.Outwards)
+            var further = region.Runs.Where(other => other.IsHorizontal == run.IsHorizontal).Select(other => (other.Line - run.Line) * run.Outwards)
                 .Where(way => way is > 0 and < Raumverbindung.SmallestRoom).DefaultIfEmpty().Max();
             if (further > 0)
                 Take(Region.Swept([run], run.Line + run.Outwards * (further + pitch)), inColumns: run.IsHorizontal, Raumverbindung.SmallestRoom);
@@ -38,7 +38,7 @@ public static class FreieFlaechen
             foreach (var stretch in FindUntaken(run, taken).Where(stretch => stretch.Length >= ShortestMillimetres))
                 Take(Region.Swept([stretch], run.Line + run.Outwards * pitch), inColumns: run.IsHorizontal);
         }
-        return free.ConvertAll(Run.ToMetres);
+        return free.ConvertAll(place => Run.ToMetres(region == grundriss.Region ? place : Trim(place, grundriss.Region)));
 
         // What is left of a rectangle is no place of its own where it is narrower than this.
         void Take(Region rectangle, bool inColumns, long narrowest = 0)
@@ -47,6 +47,21 @@ public static class FreieFlaechen
             free.AddRange(places);
             taken = Region.Union([taken, .. places.Select(place => Region.Rectangle(new(place.left, place.top), new(place.right, place.bottom)))]);
         }
+    }
+
+    // Beside a wall that counts as longer than it is, since it lies in line with the next one, a place ends where the wall does.
+    private static Rect64 Trim(Rect64 place, Region house)
+    {
+        var walls = Region.RunsOf(place.AsPath()).SelectMany(side => house.Runs.Where(side.IsBackToBack)).ToLookup(wall => wall.Side);
+        var (upright, level) = (walls[Side.links].Concat(walls[Side.rechts]).ToList(), walls[Side.unten].Concat(walls[Side.oben]).ToList());
+        var (left, right) = (level.Select(wall => wall.From).DefaultIfEmpty(place.left).Min(), level.Select(wall => wall.To).DefaultIfEmpty(place.right).Max());
+        var (low, high) = (upright.Select(wall => wall.From).DefaultIfEmpty(place.top).Min(), upright.Select(wall => wall.To).DefaultIfEmpty(place.bottom).Max());
+        return new Rect64(
+            IsEnd(left - place.left, Side.rechts) ? left : place.left, IsEnd(low - place.top, Side.oben) ? low : place.top,
+            IsEnd(place.right - right, Side.links) ? right : place.right, IsEnd(place.bottom - high, Side.unten) ? high : place.bottom);
+
+        // Unless another wall stands across that end.
+        bool IsEnd(long way, Side across) => way is > 0 and <= 2 * Run.HalfWall && !walls[across].Any();
     }
 
     private static Region Rectangle(CustomRect rect) =>

@@ -27,5 +27,5 @@ public static class Innenwaende
         (geschoss.Region - Region.Union([.. raeume.Select(raum => raum.Region)])).CutIntoRectangles(inColumns: true).Select(Run.ToMetres);
 
     // Measured rooms often reach a little past the next one. Up to the thickness of a wall that is their own end wall, and no room.
-    private static bool IsRoomBehind(Run run, Run other) => run.Overlap(other) is > 0 and var overlap && (overlap > 2 * Run.HalfWall || overlap == run.Length);
+    internal static bool IsRoomBehind(Run run, Run other) => run.Overlap(other) is > 0 and var overlap && (overlap > 2 * Run.HalfWall || overlap == run.Length);
 }

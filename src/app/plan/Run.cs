@@ -61,5 +61,5 @@ internal readonly record struct Run(Side Side, long Line, long From, long To)
     /// <summary>Whether rooms stand back to back along both: what lies between walls that are no further apart than one is thick is wall.
     /// Measured rooms always differ by a few centimetres.</summary>
     public bool IsBackToBack(Run other) =>
-        Math.Abs(other.Line - Line) <= 2 * HalfWall && other.Side.EntgegengesetzteAusrichtung(Side) && Overlap(other) > 0;
+        (other.Line - Line) * Outwards is >= 0 and <= 2 * HalfWall && other.Side.EntgegengesetzteAusrichtung(Side) && Overlap(other) > 0;
 }

@@ -12,6 +12,8 @@ internal sealed class WandMove(Run moved, long target)
 
     private readonly bool m_isOutwards = Math.Sign(target - moved.Line) == moved.Outwards;
 
+    private long Behind => target + Math.Sign(target - moved.Line) * SmallestDepth;
+
     /// <param name="refWand">The wall with the typed length. Like those that move it keeps its record.</param>
     /// <param name="typed">How that wall must come out.</param>
     public PlanAenderung Apply(PlanGeschoss geschoss, PlanRaum raum, Guid refWand, Run typed)
@@ -44,22 +46,35 @@ internal sealed class WandMove(Run moved, long target)
     private List<Run> FindShared(Region region, List<Region> rooms) =>
     [
         .. region.Runs
-            .Where(run => run.IsBackToBack(moved) && !IsLeftAlone(run))
-            .Select(run => run.Beside(moved))
             // Between both there may be a corner of a third room.
-            .Where(stretch => Region.Swept([stretch], moved.Line) is var between && rooms.TrueForAll(room => (between & room).IsEmpty)),
+            .Where(run => run.IsBackToBack(moved) && !IsLeftAlone(run) && IsFree(Region.Swept([run.Beside(moved)], moved.Line), rooms))
+            .Select(run => FindStretch(run, region, rooms)),
     ];
+
+    private static bool IsFree(Region area, List<Region> rooms) => rooms.TrueForAll(room => (area & room).IsEmpty);
 
     // A side that moves outwards may stay before it, and one that moves inwards back to back with it.
     private bool IsLeftAlone(Run run) => m_isOutwards
         ? (run.Line - target) * moved.Outwards >= 0
-        : run.IsBackToBack(moved with { Line = target });
+        : run.IsBackToBack(moved with { Line = target }) || !Innenwaende.IsRoomBehind(moved, run);
+
+    // Measured rooms often reach a little past the next one. Up to the thickness of a wall that goes along where it can, and leaves no tooth.
+    private Run FindStretch(Run run, Region region, List<Region> rooms)
+    {
+        var shared = run.Beside(moved);
+        var whole = run with
+        {
+            From = shared.From - run.From <= 2 * Run.HalfWall ? run.From : shared.From,
+            To = run.To - shared.To <= 2 * Run.HalfWall ? run.To : shared.To,
+        };
+        var more = Region.Swept([whole], target) - Region.Swept([shared], target);
+        return (m_isOutwards ? region.Covers(Region.Swept([whole], Behind)) : IsFree(more, rooms)) ? whole : shared;
+    }
 
     /// <summary>The area of a room afterwards; none if too little would stay of it, or no proper room.</summary>
     private Region? Reshape(Region region, List<Run> stretches, bool givesWay)
     {
-        var behind = target + Math.Sign(target - moved.Line) * SmallestDepth;
-        if (givesWay && !region.Covers(Region.Swept(stretches, behind)))
+        if (givesWay && !region.Covers(Region.Swept(stretches, Behind)))
             return null;
 
         var swept = Region.Swept(stretches, target);
