@@ -40,6 +40,8 @@ internal sealed partial class GrundrissBild(RoomManager manager, Geschoss gescho
             DrawKacheln(context, flaechen);
         // Over a wall they would look like windows.
         DrawHandles(context, verdeckte: false);
+        // Where walls of two rooms stand apart, it shows between them.
+        context.DrawGeometry(PlanFarben.Innenwand, null, Form(geschoss.Grundriss));
         foreach (var raum in geschoss.Raeume.Values)
             DrawBoden(context, raum);
         foreach (var raum in geschoss.Raeume.Values)
