@@ -24,6 +24,7 @@ public static class Raumverbindung
 
         var others = Region.Union([.. geschoss.Raeume.Except(joined).Select(raum => raum.AnalyzeRoom().Region)]);
         var tiles = Region.Union([.. kacheln.Select(Region.InsideOf)]) - others;
+        // The wall between rooms a few centimetres apart goes into the new one, but not what another room has of it.
         var region = Region.Union([.. shapes.Select(shape => shape.Region), tiles]).Close() - others;
         if (joined.Count == 0 && Math.Min(region.Bounds.Width, region.Bounds.Height) < SmallestRoom)
             return Refusal.SmallRaum;
