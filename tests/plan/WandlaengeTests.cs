@@ -54,6 +54,17 @@ public class WandlaengeTests
     }
 
     [Fact]
+    public void AThirdRoomStopsTheNeighbourAtItsOwnEndOnly()
+    {
+        var (a, b) = (TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 1, 0));
+        var c = TestPlan.Room(3, -0.03m, 2.1m, 2.18m, 2.1m);
+
+        var change = TestPlan.Storey(a, b, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, 1.5m, Side.oben);
+
+        Assert.Equal((6, 2.5m), (change.Raeume[1].RaumWaende.Count, change.Raeume[1].At(Side.links).Laenge));
+    }
+
+    [Fact]
     public void ARoomThatOnlyReachesPastTheCornerDoesNotFollow()
     {
         var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 2.02m, 2.1m, 2.1m, 2.1m));

@@ -62,13 +62,15 @@ internal sealed class WandMove(Run moved, long target)
     private Run FindStretch(Run run, Region region, List<Region> rooms)
     {
         var shared = run.Beside(moved);
-        var whole = run with
+        return shared with
         {
-            From = shared.From - run.From <= 2 * Run.HalfWall ? run.From : shared.From,
-            To = run.To - shared.To <= 2 * Run.HalfWall ? run.To : shared.To,
+            From = GoesAlong(shared with { From = run.From }) ? run.From : shared.From,
+            To = GoesAlong(shared with { To = run.To }) ? run.To : shared.To,
         };
-        var more = Region.Swept([whole], target) - Region.Swept([shared], target);
-        return (m_isOutwards ? region.Covers(Region.Swept([whole], Behind)) : IsFree(more, rooms)) ? whole : shared;
+
+        bool GoesAlong(Run longer) => longer.Length - shared.Length <= 2 * Run.HalfWall && (m_isOutwards
+            ? region.Covers(Region.Swept([longer], Behind))
+            : IsFree(Region.Swept([longer], target) - Region.Swept([shared], target), rooms));
     }
 
     /// <summary>The area of a room afterwards; none if too little would stay of it, or no proper room.</summary>
