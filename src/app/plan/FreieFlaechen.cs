@@ -19,11 +19,12 @@ public static class FreieFlaechen
         var pitch = Run.ToMillimetres(kachel + PlanWand.Dicke);
         var free = new List<Rect64>();
         var region = FillSteps(grundriss.Region);
+        var runs = region.Runs.ToList();
         var taken = region;
         // Where another wall lies a little further out, the places before both end in one line.
-        foreach (var run in region.Runs)
+        foreach (var run in runs)
         {
-            var further = region.Runs.Where(other => other.IsHorizontal == run.IsHorizontal).Select(other => (other.Line - run.Line) * run.Outwards)
+            var further = runs.Where(other => other.IsHorizontal == run.IsHorizontal).Select(other => (other.Line - run.Line) * run.Outwards)
                 .Where(way => way is > 0 and < Raumverbindung.SmallestRoom).DefaultIfEmpty().Max();
             if (further > 0)
                 Take(Region.Swept([run], run.Line + run.Outwards * (further + pitch)), inColumns: run.IsHorizontal, Raumverbindung.SmallestRoom);
@@ -33,7 +34,7 @@ public static class FreieFlaechen
             Take(Rectangle(rect), inColumns: true, Raumverbindung.SmallestRoom);
 
         // The dissection sees one block from outside, and misses a stretch here and there.
-        foreach (var run in region.Runs)
+        foreach (var run in runs)
         {
             foreach (var stretch in FindUntaken(run, taken).Where(stretch => stretch.Length >= ShortestMillimetres))
                 Take(Region.Swept([stretch], run.Line + run.Outwards * pitch), inColumns: run.IsHorizontal);

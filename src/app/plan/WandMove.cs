@@ -39,7 +39,7 @@ internal sealed class WandMove(Run moved, long target)
         }
 
         // Beyond free space there may be another room, or another part of this one.
-        return m_isOutwards && shapes.Exists(other => !(free & other.Shape.Region).IsEmpty) ? Refusal.Conflict : builder.Finish([]);
+        return m_isOutwards && !IsFree(free, rooms) ? Refusal.Conflict : builder.Finish([]);
     }
 
     /// <summary>The stretches along which a room back to back with the moved side must give way or follow.</summary>

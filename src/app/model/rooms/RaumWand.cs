@@ -178,10 +178,14 @@ public sealed partial class RaumWand : Record, IWand, IAngrenzend
     }
 
     /// <summary>The wall of another room that stands back to back with it, if there is one behind this point.</summary>
-    internal RaumWand? FindNachbarwand(decimal mitte) => ParentRaum.Geschoss.Raeume.Values
-        .Where(raum => raum != ParentRaum)
-        .SelectMany(raum => raum.RaumWaende.Values)
-        .FirstOrDefault(wand => Run.Of(Plan).IsBackToBack(Run.Of(wand.Plan)) && wand.Contains(mitte));
+    internal RaumWand? FindNachbarwand(decimal mitte)
+    {
+        var run = Run.Of(Plan);
+        return ParentRaum.Geschoss.Raeume.Values
+            .Where(raum => raum != ParentRaum)
+            .SelectMany(raum => raum.RaumWaende.Values)
+            .FirstOrDefault(wand => run.IsBackToBack(Run.Of(wand.Plan)) && wand.Contains(mitte));
+    }
 
     private bool Contains(decimal mitte) => Box.Contains(IsHorizontal ? Box.Center.newXVec(mitte) : Box.Center.newZVec(mitte));
 
