@@ -99,6 +99,24 @@ public sealed class GrundrissViewTests : IDisposable
         window.Close();
     }
 
+    [AvaloniaTheory]
+    [InlineData(1.25)]
+    [InlineData(1.5)]
+    [InlineData(2.5)]
+    public void WhatIsPressedIsWhatIsSeenAtEveryScaling(double scaling)
+    {
+        m_rechts.Nutzungsart = RaumNutzungsArt.Kueche;
+        var (window, view) = Show(scaling);
+        foreach (var (x, z, raum, farbe) in (ReadOnlySpan<(double, double, Raum?, string)>)
+            [(3.6, 0.5, m_links, "#FBF4E3"), (4.4, 0.5, m_rechts, "#FCEDE0"), (7.6, 2.6, m_rechts, "#FCEDE0"), (6, 5, null, "#FFFFFF")])
+        {
+            Assert.Equal(raum, view.Find(At(view, x, z)).Raum);
+            Assert.Equal(Color.Parse(farbe), ColourAt(window, view, x, z));
+        }
+
+        window.Close();
+    }
+
     [AvaloniaFact]
     public void TheInvitationToAnEmptyStoreyLeavesItsTileFree()
     {
@@ -150,10 +168,11 @@ public sealed class GrundrissViewTests : IDisposable
         window.Close();
     }
 
-    private static (Window Window, GrundrissView View) Show()
+    private static (Window Window, GrundrissView View) Show(double scaling = 1)
     {
         var view = new GrundrissView();
         var window = new Window { Width = 900, Height = 600, Content = view };
+        window.SetRenderScaling(scaling);
         window.Show();
         Dispatcher.UIThread.RunJobs();
         return (window, view);
@@ -167,7 +186,7 @@ public sealed class GrundrissViewTests : IDisposable
 
     private static Color ColourAt(Window window, GrundrissView view, double x, double z)
     {
-        var point = PixelPoint.FromPoint(At(view, x, z), 1);
+        var point = PixelPoint.FromPoint(At(view, x, z), window.RenderScaling);
         using var frame = window.CaptureRenderedFrame()!;
         var pixel = new byte[4];
         var pin = GCHandle.Alloc(pixel, GCHandleType.Pinned);

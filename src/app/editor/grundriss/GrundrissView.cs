@@ -154,7 +154,8 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
         if (m_isStale || m_picture is null || !FindPlace(transform).Contains(needed))
             DrawPicture(bild, transform);
-        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), FindPlace(transform));
+        // The part of the picture counts in pixels, its place in units.
+        context.DrawImage(m_picture!, new Rect(m_picture!.PixelSize.ToSize(1)), FindPlace(transform));
         if (transform.Scale != m_pictureTransform.Scale)
         {
             m_restTimer.Stop();
