@@ -130,13 +130,14 @@ public sealed class BauteilTests : IDisposable
     [InlineData(1955, 1.4f, 0.8f, 1.4f, 1.5f, 1990, "0,4 0,3 0,6 0,6")]
     [InlineData(2003, 0.3f, 0.3f, 0.5f, 0.6f, 1980, "0,5 0,4 0,8 0,8")]
     [InlineData(1972, 0.8f, 0.6f, 0.5f, 1, 1990, "0,4 0,3 0,5 0,6")] // typed
+    [InlineData(1972, 0.24, 0.2, 1, 1, 1990, "0,24 0,2 0,6 0,6")] // both typed in this program, so that no value has such digits any more
     public void AHouseOfAnOlderProgramFollowsACorrectedYear(
-        int year, float dach, float decke, float wand, float keller, int corrected, string uWerte)
+        int year, double dach, double decke, double wand, double keller, int corrected, string uWerte)
     {
         Data.LoadHaus();
         TestDatabase.Execute(FormattableString.Invariant($"""
-            UPDATE Bauteil SET Baujahr = {year}, UWert_Dach = {(double)dach}, UWert_ObersteGeschossDecke = {(double)decke},
-            UWert_AussenWand = {(double)wand}, UWert_KellerDecke = {(double)keller}, UWert_Fenster_Einfach = 5
+            UPDATE Bauteil SET Baujahr = {year}, UWert_Dach = {dach}, UWert_ObersteGeschossDecke = {decke},
+            UWert_AussenWand = {wand}, UWert_KellerDecke = {keller}, UWert_Fenster_Einfach = 5
             """));
         Data.LoadHaus();
         Hub.SetHausBaujahr(Sender.GUI, corrected);

@@ -140,5 +140,16 @@ public sealed class DataViewsTests : IDisposable
         m_page.Pick("Region", Tervana_Typologie.Bayern);
         m_page.Answer("OK");
         Assert.Equal("M7-HB", m_page.Haus.Typologie_Kategorie);
+
+        // One that only lies nearest to the year leaves it.
+        m_page.Haus.Baujahr = 1990;
+        m_page.Window.Click(m_page.Find<ValueField>("Gebaeudetyp"));
+        m_page.Window.Run();
+        m_page.Pick("Region", Tervana_Typologie.Deutschland);
+        m_page.Pick("Typ", Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus);
+        m_page.Pick("Baualter", TervanaDaten.TYPO_DEU_GMH.Single(klasse => klasse.Kategorie == "GMH_F"));
+        m_page.Pick("Typ", Typologie_GebaeudeTyp.Einfamilienhaus_Freistehend);
+        m_page.Answer("OK");
+        Assert.Equal(("EFH_H", 1990), (m_page.Haus.Typologie_Kategorie, m_page.Haus.Baujahr));
     }
 }

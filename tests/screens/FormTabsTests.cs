@@ -234,6 +234,18 @@ public sealed class FormTabsTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AnEnteredYearThatNoClassHoldsStaysInEachOfTheNearest()
+    {
+        m_form.Haus.Baujahr = 1985;
+        m_form.Pick("Gebaeudetyp", Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus);
+        foreach (var (kategorie, baujahr) in (ReadOnlySpan<(string, int)>)[("HH_F", 1985), ("GMH_F", 1985), ("GMH_E", 1958)])
+        {
+            m_form.Pick("Baualter", TervanaDaten.TYPO_DEU_GMH.Single(klasse => klasse.Kategorie == kategorie));
+            Assert.Equal((kategorie, baujahr), (m_form.Haus.Typologie_Kategorie, m_form.Haus.Baujahr));
+        }
+    }
+
+    [AvaloniaFact]
     public void AHouseWithoutAYearOfItsOwnTakesOneOfTheNewestClass()
     {
         m_form.Pick("Gebaeudetyp", Typologie_GebaeudeTyp.grosses_Mehrfamilienhaus);

@@ -39,7 +39,7 @@ public static partial class TervanaDaten
     public static Typologie_Data GetTypologie_Data(
         EnumClasses.Tervana_Typologie typologie, EnumClasses.Typologie_GebaeudeTyp gebaeudetyp, int baujahr) =>
         GetTypologieArray(typologie, gebaeudetyp).Reverse().MinBy(
-            row => baujahr == 0 ? 0 : Math.Max(0, Math.Max(row.BaujahrVon - baujahr, baujahr - row.BaujahrBis)));
+            row => baujahr == 0 ? 0 : row.AbstandTo(baujahr));
 
     private static IReadOnlyList<Typologie_Data> Tabelle(RegionCode region, TypCode typ) => Typologien.Value[(int)region, (int)typ];
 
@@ -136,6 +136,7 @@ public static partial class TervanaDaten
 
         public int BaujahrBis { get; } = BaujahrBis == 0 ? DateTime.Now.Year : BaujahrBis;
 
-        public bool Holds(int baujahr) => baujahr >= BaujahrVon && baujahr <= BaujahrBis;
+        /// <summary>How many years lie between the class and a year; 0 where it holds it.</summary>
+        public int AbstandTo(int baujahr) => Math.Max(0, Math.Max(BaujahrVon - baujahr, baujahr - BaujahrBis));
     }
 }

@@ -45,7 +45,7 @@ public sealed class Bauteil : HubRecord
             () => isDaemmung_KellerDecke, value => isDaemmung_KellerDecke = value,
             werte => werte.Kellerdecke, value => UWert_KellerDecke = value);
         Bind(hub.setDaemmung_KellerDecke, hub.SetDaemmung_KellerDecke, () => Daemmung_KellerDecke, value => Daemmung_KellerDecke = value);
-        // Exactly 5 is left to the rows of older programs.
+        // Exactly 5 is left to the rows of older programs, and to new ones until a year is entered.
         Bind(hub.setUWert_Fenster_Einfach, hub.SetUWert_Fenster_Einfach,
             () => UWert_Fenster_Einfach, value => UWert_Fenster_Einfach = value == 5 && IsBaujahrErfasst ? UWerte.FensterEinfach : value);
         Bind(hub.setUWert_Fenster_Doppel, hub.SetUWert_Fenster_Doppel, () => UWert_Fenster_Doppel, value => UWert_Fenster_Doppel = value);
@@ -138,7 +138,7 @@ public sealed class Bauteil : HubRecord
         }
 
         // Older programs gave some U-values of a class as if they had been typed. Single glazing was one of them, and tells their rows.
-        var alt = Held.HasKlasse && UWert_Fenster_Einfach == 5 ? UWerte.Of(Typologie) : null;
+        var alt = !isErstes && UWert_Fenster_Einfach == 5 ? UWerte.Of(Typologie) : null;
         SetTogether(() =>
         {
             Baujahr = baujahr;

@@ -134,11 +134,18 @@ public sealed partial class Haus
     public void ChangeTypologie(TervanaDaten.Typologie_Data klasse) => SetTogether(() =>
     {
         Current_Typologie = klasse;
-        // Where no class holds an entered year, it stays in the nearest one.
-        var isNearest = Baujahr is not (0 or TervanaBaujahr) && klasse == TervanaDaten.GetTypologie_Data(klasse.Typologie, klasse.Gebaeudetyp, Baujahr);
-        if (!klasse.Holds(Baujahr) && !isNearest)
+        if (!IsBaujahrOf(klasse, Baujahr))
             Baujahr = klasse.BaujahrVon;
     });
+
+    /// <summary>The class holds the year. One that was entered and that no class of the same buildings holds belongs to each of the nearest.</summary>
+    public static bool IsBaujahrOf(TervanaDaten.Typologie_Data klasse, int baujahr)
+    {
+        var abstand = baujahr is 0 or TervanaBaujahr
+            ? 0
+            : TervanaDaten.GetTypologie_Data(klasse.Typologie, klasse.Gebaeudetyp, baujahr).AbstandTo(baujahr);
+        return klasse.AbstandTo(baujahr) == abstand;
+    }
 
     /// <summary>Year and type of the project's other house, and their class, until somebody has entered something here. A correction
     /// follows.</summary>

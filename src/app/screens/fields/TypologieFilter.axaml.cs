@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Pelvora.Catalogues;
 using Pelvora.Core;
+using Pelvora.Model;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -32,7 +33,7 @@ public sealed partial class TypologieFilter : UserControl
         Typ.OnPropertyChanged += _ => ShowKlassen();
         Baualter.OnPropertyChanged += _ =>
         {
-            if (!SelectedTypologie.Holds(m_baujahr))
+            if (!Haus.IsBaujahrOf(SelectedTypologie, m_baujahr))
                 m_baujahr = SelectedTypologie.BaujahrVon;
             ShowKlasse();
         };
