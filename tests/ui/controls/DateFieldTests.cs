@@ -34,6 +34,29 @@ public sealed class DateFieldTests
         Assert.Equal(days, window.Find<ScrollList>().ItemCount);
     }
 
+    [AvaloniaTheory]
+    [InlineData("31", "12", "2025-12-31")]
+    [InlineData("05", "03", "2025-03-05")]
+    [InlineData("1", "1", "2025-01-01")]
+    [InlineData("31", "13", "2025-10-31")] // no such month
+    [InlineData("10", "feb", "2025-02-10")]
+    public void ADateIsTypedOnTheWheels(string day, string month, string expected)
+    {
+        var picker = new DatePicker();
+        using var window = new ControlWindow(picker);
+        picker.SetList();
+        picker.SetDate(new DateTime(2023, 10, 20));
+
+        window.Find<ScrollList>().Focus();
+        foreach (var typed in (string[])[day, month, "2025"])
+        {
+            window.Type(typed);
+            window.Press(PhysicalKey.Tab);
+        }
+
+        Assert.Equal(DateTime.Parse(expected), picker.SelectedDate);
+    }
+
     [AvaloniaFact]
     public void AMonthChosenWhileTheDaysStillTurnKeepsTheDayAhead()
     {

@@ -16,8 +16,8 @@ public sealed class DatePicker : Grid
         new("November"), new("Dezember", "December"),
     ];
 
-    private readonly ScrollPicker m_dayPicker = new() { Name = "DayPicker" };
-    private readonly ScrollPicker m_monthPicker = new() { Name = "MonthPicker" };
+    private readonly ScrollPicker m_dayPicker = new() { Name = "DayPicker", IsNumbered = true };
+    private readonly ScrollPicker m_monthPicker = new() { Name = "MonthPicker", IsNumbered = true };
     private readonly ScrollPicker m_yearPicker = new() { Name = "YearPicker" };
     private DateTime m_selectedDate;
     private int m_days;

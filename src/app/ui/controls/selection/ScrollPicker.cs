@@ -66,6 +66,9 @@ public sealed class ScrollPicker : Panel
     /// <summary>The size of the texts, for the next list.</summary>
     public double RowFontSize { get; set; } = StandardFontSize;
 
+    /// <summary>Digits on the keyboard tell a row's place, whatever its text.</summary>
+    public bool IsNumbered { set => m_typeAhead.IsNumbered = value; }
+
     /// <summary>While the wheel still turns this is the row that it is turning to, and the wheel stops there.</summary>
     public int SelectedIndex => m_scrollList.SelectedIndex;
 

@@ -10,6 +10,9 @@ internal sealed class TypeAhead
     private string m_typed = "";
     private long m_last;
 
+    /// <summary>Digits tell an item's place, whatever its text: "3" and "03" are the third one.</summary>
+    public bool IsNumbered { get; set; }
+
     /// <summary>The item that was shown before the text was typed; it is shown again when none begins like that.</summary>
     public int Before { get; private set; } = -1;
 
@@ -27,20 +30,23 @@ internal sealed class TypeAhead
         if (!goesOn)
             Before = current;
 
+        var isPlace = IsNumbered && isNumber;
+        var typed = isPlace ? m_typed.TrimStart('0') : m_typed;
+
         // A digit or one more letter may still fit the item that is shown; the first letter moves on.
         var first = Math.Max(current, 0) + (isNumber || goesOn || current < 0 ? 0 : 1);
-        List<int> found = [.. Enumerable.Range(0, items.Count).Select(i => (first + i) % items.Count).Where(index => Fits(items[index]))];
+        List<int> found = [.. Enumerable.Range(0, items.Count).Select(i => (first + i) % items.Count).Where(Fits)];
         // The 1st of a month goes before the 10th.
-        return found.Where(index => isNumber && HasNumber(items[index])).Concat(found).FirstOrDefault(-1);
+        return found.Where(index => isNumber && HasNumber(index)).Concat(found).FirstOrDefault(-1);
+
+        // The space bar opens and confirms, so it is no letter here.
+        string TextOf(int index) => isPlace ? $"{index + 1}" : items[index].i18n_text.Current.Replace(" ", "");
+
+        bool Fits(int index) => TextOf(index).StartsWith(typed, StringComparison.CurrentCultureIgnoreCase);
+
+        bool HasNumber(int index) => TextOf(index).ElementAtOrDefault(typed.Length) is not (',' or (>= '0' and <= '9'));
     }
 
     /// <summary>The next letter begins another text.</summary>
     public void End() => m_last = 0;
-
-    // The space bar opens and confirms, so it is no letter here.
-    private static string TextOf(FieldProperty item) => item.i18n_text.Current.Replace(" ", "");
-
-    private bool Fits(FieldProperty item) => TextOf(item).StartsWith(m_typed, StringComparison.CurrentCultureIgnoreCase);
-
-    private bool HasNumber(FieldProperty item) => TextOf(item).ElementAtOrDefault(m_typed.Length) is not (',' or (>= '0' and <= '9'));
 }
