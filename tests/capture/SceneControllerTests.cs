@@ -182,6 +182,12 @@ public sealed class SceneControllerTests : IDisposable
         Assert.Empty(m_layer.Children);
         Assert.False(FrameClock.Main.IsBusy, "Nothing moves, and still frames are asked for.");
 
+        // A camera is only spoken of beside the house.
+        Assert.Equal("In den Geometrie-Modus gewechselt", m_window.Find<TextBlock>("StatusText").Text);
+        m_scene.ChangeSceneMode(SceneMode.Kamera);
+        Assert.Equal("", m_window.Find<TextBlock>("StatusText").Text);
+        m_scene.ChangeSceneMode(SceneMode.Geometrie);
+
         m_window.Press(PhysicalKey.Escape);
         Run();
         Assert.True(m_projects.IsActive);

@@ -133,7 +133,10 @@ public class ProjektScreenTests
             ("Homepage", "ButtonHomepage", "HTTPS://example.org", "https://example.org/"),
             ("Homepage", "ButtonHomepage", "a:b:c", null),
             ("EMail", "ButtonMail", "a.b@example.org?bcc=x", null),
+            ("EMail", "ButtonMail", "info@müller..de", null),
+            ("EMail", "ButtonMail", "info@müller.de?bcc=x", null),
             ("EMail", "ButtonMail", " a.b@example.org ", "mailto:a.b@example.org"),
+            ("EMail", "ButtonMail", "jörg@müller-heizung.de", "mailto:j%C3%B6rg@xn--mller-heizung-wob.de"),
             ("Telefon2", "ButtonTelefon2", "+49 (0)951 / 55-0", "tel:+49951550"),
         ];
         var opener = Links.Opener;

@@ -3,7 +3,8 @@ using Pelvora.GeometryKernel;
 
 namespace Pelvora.Plan;
 
-/// <summary>An area of the plan, bounded by the centre lines of walls. Rooms that stand back to back share their border.</summary>
+/// <summary>An area of the plan, bounded by the centre lines of walls. Rooms that stand back to back
+/// share their border, or lie apart by no more than the thickness of a wall.</summary>
 internal sealed class Region
 {
     private static readonly Region s_empty = new([]);
@@ -71,6 +72,7 @@ internal sealed class Region
     public Region Grow(long distance) => new(Tidy(Clipper.InflatePaths(m_rings, distance, JoinType.Miter, EndType.Polygon)));
 
     /// <summary>The area together with all gaps that are no wider than a wall is thick.</summary>
+    // What has grown and shrunk again is not the area itself: parts that touch at a corner would be joined there.
     public Region Close() => Grow(Run.HalfWall).Grow(-Run.HalfWall) - this is { IsEmpty: false } gaps ? this + gaps : this;
 
     /// <summary>The same area as rectangles as high as they can be, or as wide.</summary>

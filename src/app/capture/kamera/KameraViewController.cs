@@ -54,7 +54,11 @@ public sealed class KameraViewController : SceneBaseController
         if (active && hasHouse)
             ActivateMode(m_activeMode);
         else if (active)
+        {
+            // There is no camera. What was said of the mode before is no longer true either.
+            Statusbar.Instance.Log("", StatusType.None);
             m_SumSettings.ResetContent();
+        }
     }
 
     /// <summary>Shows the house in another way, as the bar does.</summary>

@@ -7,7 +7,7 @@ using static Pelvora.Core.EnumClasses;
 namespace Pelvora.Model;
 
 /// <summary>A wall of a drawn room: a box in metres, x to the right, y up, z towards the back.
-/// Where two rooms meet, each has its own wall, in the same place.</summary>
+/// Where two rooms meet, each has its own wall, in the same place or no further away than a wall is thick.</summary>
 public sealed partial class RaumWand : Record, IWand, IAngrenzend
 {
     private const string Table = "Wand";

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pelvora.Core;
 using Pelvora.Ui;
 
@@ -9,7 +10,7 @@ internal static class AdressLinks
     public static void OpenMail(string? email)
     {
         if (!string.IsNullOrWhiteSpace(email))
-            Open("mailto:" + Uri.EscapeDataString(email.Trim()).Replace("%40", "@", StringComparison.Ordinal));
+            Open("mailto:" + Uri.EscapeDataString(WithPlainDomain(email.Trim())).Replace("%40", "@", StringComparison.Ordinal));
     }
 
     public static void OpenPhone(string? number)
@@ -27,6 +28,20 @@ internal static class AdressLinks
         page = page.Trim();
         var hasScheme = page.StartsWith("http://", StringComparison.OrdinalIgnoreCase) || page.StartsWith("https://", StringComparison.OrdinalIgnoreCase);
         Open(hasScheme ? page : "http://" + page);
+    }
+
+    /// <summary>Mail programs know a domain with umlauts by other letters.</summary>
+    private static string WithPlainDomain(string email)
+    {
+        var domain = email.IndexOf('@') + 1;
+        try
+        {
+            return domain == 0 ? email : email[..domain] + new IdnMapping().GetAscii(email, domain);
+        }
+        catch (ArgumentException)
+        {
+            return email; // no domain, and no valid address
+        }
     }
 
     private static void Open(string link)
