@@ -2,6 +2,7 @@ using System.Numerics;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
@@ -349,6 +350,25 @@ public sealed class SceneControllerTests : IDisposable
 
         Assert.InRange(slider.Value, 1, 99);
         Assert.Equal($"{slider.Value}", TestDatabase.Rows(Stored));
+    }
+
+    [AvaloniaFact]
+    public async Task TheTouchingLengthIsThatOfTheFingerThatTookItsHandle()
+    {
+        DataManager.Instance.LoadHaus().HausLage = HouseSituation.Reihenhaus;
+        await Enter();
+        m_scene.ActiveController!.ActivateSidePanel(ProgrammKontext.GebaeudeForm);
+        Run();
+        var handle = m_window.All<recognizeScaleByDrag>().First();
+        var (window, place) = (TopLevel.GetTopLevel(m_scene)!, m_window.PlaceOf(handle.Find<Border>("Griff")!).Center);
+
+        var first = window.TouchBegin(place);
+        window.TouchMove(first, place + new Point(0, 10));
+        window.TouchEnd(window.TouchBegin(place), place);
+        window.TouchMove(first, place + new Point(0, 60));
+        window.TouchEnd(first, place + new Point(0, 60));
+        Run();
+        Assert.Equal(place.Y + 60, m_window.PlaceOf(handle.Find<Border>("Griff")!).Center.Y, 3.0);
     }
 
     [AvaloniaFact]
