@@ -135,6 +135,14 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AFingerThatSlidesOutOfTheWindowDrawsOnlyWhatIsSeen()
+    {
+        Stroke((0, 0), (40, 0));
+        // The last tile lies half in the view, which ends at 16 m.
+        Assert.Equal(17.85m, Manager.SelektierterRaum!.Wand(WandAusrichtung.rechts).PositionX);
+    }
+
+    [AvaloniaFact]
     public void AStrokeBeginsAlsoOnALengthAndATapTypesIt()
     {
         Stroke((0, 0), (2.1, 0));
