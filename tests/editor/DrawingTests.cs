@@ -145,7 +145,7 @@ public sealed class DrawingTests : IDisposable
     [AvaloniaTheory]
     [InlineData(false)]
     [InlineData(true)]
-    public void NothingComesOfAFingerOnAPlanThatWasCoveredMeanwhile(bool hasMoved)
+    public void NothingComesOfAFingerOnAPlanThatWasCoveredOrTurnedMeanwhile(bool hasMoved)
     {
         var (window, from, to) = (TopLevel.GetTopLevel(m_view)!, At(0, 0), At(2.1, 0));
         (Action Cover, Action Uncover)[] ways =
@@ -153,6 +153,7 @@ public sealed class DrawingTests : IDisposable
             (() => MessageManager.ShowMessageBox("Titel", "Frage", MessageBox.Type.OK), () => PopUpManager.ActivePopUp!.ForceDelete()),
             (() => LoadingScreen.Show(), LoadingScreen.Hide),
             (() => m_view.IsVisible = false, () => m_view.IsVisible = true), // another screen has come
+            (() => m_window.Resize(800, 1280), () => m_window.Resize(1280, 800)),
         ];
         foreach (var (i, (cover, uncover)) in ways.Index())
         {

@@ -31,6 +31,8 @@ public abstract class Gestures
         view.PointerCaptureLost += (_, e) => Leave(e.Pointer.Id);
         view.PointerWheelChanged += OnWheel;
         view.DetachedFromVisualTree += (_, _) => CancelAll();
+        // In a turned window the finger lies somewhere else.
+        view.SizeChanged += (_, _) => CancelAll();
     }
 
     protected Control View { get; }
