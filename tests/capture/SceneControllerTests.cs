@@ -352,6 +352,25 @@ public sealed class SceneControllerTests : IDisposable
         Assert.Equal($"{slider.Value}", TestDatabase.Rows(Stored));
     }
 
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AFingerPointsAtTheHouseOnlyWhileItIsDown(bool isLifted)
+    {
+        await Enter();
+        var pointed = new List<bool>();
+        void Note(Vector2? place) => pointed.Add(place is not null);
+        SceneInput.Pointed += Note;
+        var (window, place) = (TopLevel.GetTopLevel(m_scene)!, new Point(640, 430));
+        var finger = window.TouchBegin(place);
+        if (isLifted)
+            window.TouchEnd(finger, place);
+        else
+            finger.Dispose(); // the system has taken it
+        SceneInput.Pointed -= Note;
+        Assert.Equal([true, false], pointed);
+    }
+
     [AvaloniaFact]
     public async Task TheTouchingLengthIsThatOfTheFingerThatTookItsHandle()
     {

@@ -51,12 +51,16 @@ public static class SceneInput
         };
         view.PointerReleased += (_, e) =>
         {
-            if (e.Pointer.Type == PointerType.Touch)
-                Pointed?.Invoke(null);
             if (e.InitialPressMouseButton == MouseButton.Left)
                 Release(e.Pointer.Id);
         };
-        view.PointerCaptureLost += (_, e) => Find(e.Pointer.Id)?.End(TouchPhase.Canceled);
+        // The last that is heard of a finger, whether it was lifted or taken away.
+        view.PointerCaptureLost += (_, e) =>
+        {
+            if (e.Pointer.Type == PointerType.Touch)
+                Pointed?.Invoke(null);
+            Find(e.Pointer.Id)?.End(TouchPhase.Canceled);
+        };
     }
 
     /// <summary>Whether the pointer, last seen on the 3D view, now lies over a control.</summary>
