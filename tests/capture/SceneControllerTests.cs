@@ -2,6 +2,7 @@ using System.Numerics;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
@@ -355,6 +356,44 @@ public sealed class SceneControllerTests : IDisposable
 
         Assert.InRange(slider.Value, 1, 99);
         Assert.Equal($"{slider.Value}", TestDatabase.Rows(Stored));
+    }
+
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task AFingerPointsAtTheHouseOnlyWhileItIsDown(bool isLifted)
+    {
+        await Enter();
+        var pointed = new List<bool>();
+        void Note(Vector2? place) => pointed.Add(place is not null);
+        SceneInput.Pointed += Note;
+        var (window, place) = (TopLevel.GetTopLevel(m_scene)!, new Point(640, 430));
+        var finger = window.TouchBegin(place);
+        if (isLifted)
+            window.TouchEnd(finger, place);
+        else
+            finger.Dispose(); // the system has taken it
+        SceneInput.Pointed -= Note;
+        Assert.Equal([true, false], pointed);
+    }
+
+    [AvaloniaFact]
+    public async Task TheTouchingLengthIsThatOfTheFingerThatTookItsHandle()
+    {
+        DataManager.Instance.LoadHaus().HausLage = HouseSituation.Reihenhaus;
+        await Enter();
+        m_scene.ActiveController!.ActivateSidePanel(ProgrammKontext.GebaeudeForm);
+        Run();
+        var handle = m_window.All<recognizeScaleByDrag>().First();
+        var (window, place) = (TopLevel.GetTopLevel(m_scene)!, m_window.PlaceOf(handle.Find<Border>("Griff")!).Center);
+
+        var first = window.TouchBegin(place);
+        window.TouchMove(first, place + new Point(0, 10));
+        window.TouchEnd(window.TouchBegin(place), place);
+        window.TouchMove(first, place + new Point(0, 60));
+        window.TouchEnd(first, place + new Point(0, 60));
+        Run();
+        Assert.Equal(place.Y + 60, m_window.PlaceOf(handle.Find<Border>("Griff")!).Center.Y, 3.0);
     }
 
     [AvaloniaFact]

@@ -135,6 +135,43 @@ public sealed class DrawingTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void AFingerThatSlidesOutOfTheWindowDrawsOnlyWhatIsSeen()
+    {
+        Stroke((0, 0), (40, 0));
+        // The last tile lies half in the view, which ends at 16 m.
+        Assert.Equal(17.85m, Manager.SelektierterRaum!.Wand(WandAusrichtung.rechts).PositionX);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingComesOfAFingerOnAPlanThatWasCoveredOrTurnedMeanwhile(bool hasMoved)
+    {
+        var (window, from, to) = (TopLevel.GetTopLevel(m_view)!, At(0, 0), At(2.1, 0));
+        (Action Cover, Action Uncover)[] ways =
+        [
+            (() => MessageManager.ShowMessageBox("Titel", "Frage", MessageBox.Type.OK), () => PopUpManager.ActivePopUp!.ForceDelete()),
+            (() => LoadingScreen.Show(), LoadingScreen.Hide),
+            (() => m_view.IsVisible = false, () => m_view.IsVisible = true), // another screen has come
+            (() => m_window.Resize(800, 1280), () => m_window.Resize(1280, 800)),
+        ];
+        foreach (var (i, (cover, uncover)) in ways.Index())
+        {
+            var finger = window.TouchBegin(from);
+            if (hasMoved)
+                window.TouchMove(finger, to);
+            cover();
+            window.TouchEnd(finger, hasMoved ? to : from);
+            Assert.True(Manager.Stroke is null && Haus.AlleRaeume.Count == 0, $"Way {i}");
+            uncover();
+            m_window.Run();
+        }
+
+        m_window.Touch(from);
+        Assert.Single(Haus.AlleRaeume);
+    }
+
+    [AvaloniaFact]
     public void AStrokeBeginsAlsoOnALengthAndATapTypesIt()
     {
         Stroke((0, 0), (2.1, 0));

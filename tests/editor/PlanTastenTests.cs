@@ -74,6 +74,9 @@ public sealed class PlanTastenTests : IDisposable
         m_window.Press(PhysicalKey.ArrowRight, modifiers: RawInputModifiers.Shift);
         m_window.Press(PhysicalKey.ArrowRight, modifiers: RawInputModifiers.Shift);
         Assert.Equal(3, Manager.Stroke!.Kacheln.Count);
+        // Beyond the edge of the view, too.
+        m_window.Press(PhysicalKey.ArrowRight, times: 9, modifiers: RawInputModifiers.Shift);
+        Assert.Equal(12, Manager.Stroke.Kacheln.Count);
         m_window.Press(PhysicalKey.Escape);
         m_window.Press(PhysicalKey.ShiftLeft);
         Assert.Empty(Manager.Haus!.AlleRaeume);

@@ -53,6 +53,50 @@ public sealed class TurnAroundTerrainTests : IDisposable
         Assert.Empty(SceneInput.Touches);
     }
 
+    [Fact]
+    public void AHandThatRestsOnTheScreenNeitherTurnsNorHinders()
+    {
+        var before = Yaw;
+        SceneInput.Press(Finger + 1, s_lawn + new Vector2(700, 0));
+        Frame();
+        SceneInput.Press(Finger, s_lawn);
+        Frame();
+        SceneInput.Move(Finger, s_lawn + new Vector2(100, 0));
+        Frame();
+        Frame();
+        Assert.Equal(before + 1, Yaw, 0.01f);
+    }
+
+    [Fact]
+    public void AFingerThatOnlyTremblesRests()
+    {
+        SceneInput.Press(Finger, s_lawn);
+        Frame();
+        Tremble();
+        var rested = Yaw;
+        Tremble();
+        Assert.Equal(rested, Yaw);
+
+        void Tremble()
+        {
+            for (var i = 0; i < 10; i++)
+            {
+                SceneInput.Move(Finger, s_lawn + new Vector2(100 + i % 2, 0));
+                Frame();
+            }
+        }
+    }
+
+    [Fact]
+    public void AFingerThatWasDownWhenTheViewWasLeftTurnsNothingLater()
+    {
+        SceneInput.Press(Finger, s_lawn);
+        Frame();
+        SceneInput.Clear();
+        Frame();
+        NothingElseTurnsTheHouse(640, 780, 1, false);
+    }
+
     [Theory]
     [InlineData(640, 780, 1, false)] // the sky
     [InlineData(300, 60, 2, false)] // the second tap of two

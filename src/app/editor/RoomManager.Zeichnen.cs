@@ -62,7 +62,13 @@ public sealed partial class RoomManager
         var (wayX, wayZ) = (x - m_strokeEnd.X, z - m_strokeEnd.Z);
         var steps = Math.Ceiling(Math.Max(Math.Abs(wayX), Math.Abs(wayZ)) / Schritt);
         for (var step = 1; step <= steps; step++)
-            stroke = Cross(stroke, m_strokeEnd.X + wayX * step / steps, m_strokeEnd.Z + wayZ * step / steps);
+        {
+            var (wegX, wegZ) = (m_strokeEnd.X + wayX * step / steps, m_strokeEnd.Z + wayZ * step / steps);
+            // A finger that slides out of the plan draws nothing there: nobody would see it.
+            if (IsSeen(new((decimal)wegX, (decimal)wegZ, 0, 0)))
+                stroke = Cross(stroke, wegX, wegZ);
+        }
+
         if (stroke.IsGetrennt && !Stroke.IsGetrennt)
             Hinweise.Show(new("Neue Teilstücke müssen untereinander verbunden sein!"));
         (Stroke, m_strokeEnd) = (stroke, (x, z));

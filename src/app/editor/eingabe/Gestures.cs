@@ -3,6 +3,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Pelvora.Engine;
+using Pelvora.Ui;
 
 namespace Pelvora.Editor;
 
@@ -30,11 +31,16 @@ public abstract class Gestures
         view.PointerCaptureLost += (_, e) => Leave(e.Pointer.Id);
         view.PointerWheelChanged += OnWheel;
         view.DetachedFromVisualTree += (_, _) => CancelAll();
+        // In a turned window the finger lies somewhere else.
+        view.SizeChanged += (_, _) => CancelAll();
     }
 
     protected Control View { get; }
 
     protected abstract Camera Camera { get; }
+
+    /// <summary>The view was hidden, or something came over it, while a finger was down: that no longer means the view.</summary>
+    private bool IsCovered => !View.IsEffectivelyVisible || PopUpManager.ActivePopUp is not null || LoadingScreen.IsActive;
 
     /// <summary>Whether there is something to move.</summary>
     protected static bool CanMove => RoomManager.Instance.Geschoss is { Raeume.Count: > 0 };
@@ -98,6 +104,8 @@ public abstract class Gestures
 
     private void OnMoved(object? sender, PointerEventArgs e)
     {
+        if (IsCovered)
+            CancelAll();
         var point = e.GetPosition(View);
         if (!m_fingers.TryGetValue(e.Pointer.Id, out var last) || (!m_isDragged && Distance(point, m_start) <= Ruhe))
             return;
@@ -118,6 +126,8 @@ public abstract class Gestures
 
     private void OnReleased(object? sender, PointerReleasedEventArgs e)
     {
+        if (IsCovered)
+            CancelAll();
         if (!m_fingers.Remove(e.Pointer.Id))
             return;
 

@@ -97,9 +97,10 @@ internal sealed class KeyboardCursor : Button
         {
             var ort = m_view.ToPlan(next.Platz.Center);
             m_ort = ort;
+            // Only what is seen can be drawn on.
+            m_view.BringIntoView(next.Platz);
             if (m_isStroke)
                 RoomManager.Instance.DragStroke(ort.X, ort.Z, isHorizontal: direction.X != 0);
-            m_view.BringIntoView(next.Platz);
         }
 
         Update();

@@ -20,7 +20,7 @@ internal sealed partial class recognizeScaleByDrag : UserControl
     private readonly HausSzene m_haus;
     private Point m_fixed;
     private Vector m_side;
-    private bool m_isDragged;
+    private IPointer? m_pointer;
 
     public recognizeScaleByDrag(HausSzene haus, NebengebaeudeTyp typ)
     {
@@ -29,8 +29,8 @@ internal sealed partial class recognizeScaleByDrag : UserControl
         SpokenName.Set(Griff, new I18n_String("Berührte Länge", "Touching length"));
         Griff.PointerPressed += OnPressed;
         Griff.PointerMoved += OnMoved;
-        Griff.PointerCaptureLost += (_, _) => Release(null);
-        Griff.PointerReleased += (_, e) => Release(ScaleAt(e));
+        Griff.PointerCaptureLost += (_, e) => Release(e.Pointer, null);
+        Griff.PointerReleased += (_, e) => Release(e.Pointer, ScaleAt(e));
     }
 
     /// <summary>A handle is held, or let go: controls in its way give way to it.</summary>
@@ -74,16 +74,16 @@ internal sealed partial class recognizeScaleByDrag : UserControl
 
     private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
-        if (!e.GetCurrentPoint(this).Properties.IsLeftButtonPressed)
+        if (m_pointer is not null || !e.GetCurrentPoint(this).Properties.IsLeftButtonPressed)
             return;
         e.Pointer.Capture(Griff);
-        m_isDragged = true;
+        m_pointer = e.Pointer;
         ArrowActivateScale?.Invoke(true);
     }
 
     private void OnMoved(object? sender, PointerEventArgs e)
     {
-        if (m_isDragged)
+        if (e.Pointer == m_pointer)
             m_haus.ShowBeruehrung(GebaeudeTyp, ScaleAt(e));
     }
 
@@ -95,11 +95,11 @@ internal sealed partial class recognizeScaleByDrag : UserControl
         return Math.Clamp(Math.Round(length / Step) * Step / Side, 0, 1);
     }
 
-    private void Release(double? scale)
+    private void Release(IPointer pointer, double? scale)
     {
-        if (!m_isDragged)
+        if (pointer != m_pointer)
             return;
-        m_isDragged = false;
+        m_pointer = null;
         ArrowActivateScale?.Invoke(false);
         if (scale is { } share)
             setScale(share);

@@ -12,6 +12,9 @@ public static class SceneInput
     /// <summary>A slow finger reports its way in jerks. It rests only when it has been silent for so many frames.</summary>
     private const int SilentFrames = 4;
 
+    /// <summary>Pixels. Some screens report a finger on and on, also one that only trembles.</summary>
+    private const float Tremor = 2;
+
     private static readonly List<Finger> s_fingers = [];
     private static Point? s_pointer;
     private static bool s_isFollowing;
@@ -48,12 +51,16 @@ public static class SceneInput
         };
         view.PointerReleased += (_, e) =>
         {
-            if (e.Pointer.Type == PointerType.Touch)
-                Pointed?.Invoke(null);
             if (e.InitialPressMouseButton == MouseButton.Left)
                 Release(e.Pointer.Id);
         };
-        view.PointerCaptureLost += (_, e) => Find(e.Pointer.Id)?.End(TouchPhase.Canceled);
+        // The last that is heard of a finger, whether it was lifted or taken away.
+        view.PointerCaptureLost += (_, e) =>
+        {
+            if (e.Pointer.Type == PointerType.Touch)
+                Pointed?.Invoke(null);
+            Find(e.Pointer.Id)?.End(TouchPhase.Canceled);
+        };
     }
 
     /// <summary>Whether the pointer, last seen on the 3D view, now lies over a control.</summary>
@@ -126,6 +133,8 @@ public static class SceneInput
 
         public void Move(Vector2 place)
         {
+            if (Vector2.Distance(position, place) < Tremor)
+                return;
             position = place;
             m_silence = 0;
         }

@@ -16,8 +16,8 @@ public sealed class TurnAroundTerrain : TouchComponent
 
     private static readonly Vector3 target = Vector3.Zero;
 
-    private Vector2 m_startPoint;
-    private bool m_active;
+    // Of the fingers that went down on the ground: where each began or last rested.
+    private readonly Dictionary<int, Vector2> m_startPoints = [];
 
     /// <summary>Degrees about the vertical axis; nothing while turning is locked. Without a camera the main one turns.</summary>
     public static void RotateCamera(Camera? pCamera, float pAngle)
@@ -45,6 +45,9 @@ public sealed class TurnAroundTerrain : TouchComponent
 
     protected override void OnTouches(IReadOnlyList<SceneTouch> touches)
     {
+        // Whoever leaves the view takes his fingers along without an end.
+        if (touches.Count == 0)
+            m_startPoints.Clear();
         if (CameraAnimation.Instance.ActivCamTopDownMode || touches.Count == 0 || touches[0].TapCount > 1)
             return;
 
@@ -52,18 +55,15 @@ public sealed class TurnAroundTerrain : TouchComponent
         {
             switch (touch.Phase)
             {
-                case TouchPhase.Began:
-                    m_startPoint = touch.Position;
-                    m_active |= IsOnTerrain(touch);
+                case TouchPhase.Began when IsOnTerrain(touch):
+                case TouchPhase.Stationary when m_startPoints.ContainsKey(touch.FingerId):
+                    m_startPoints[touch.FingerId] = touch.Position;
                     break;
-                case TouchPhase.Stationary:
-                    m_startPoint = touch.Position;
+                case TouchPhase.Moved when m_startPoints.TryGetValue(touch.FingerId, out var start):
+                    RotateCamera(null, (touch.Position.X - start.X) * TouchSpeed);
                     break;
-                case TouchPhase.Moved when m_active:
-                    RotateCamera(null, (touch.Position.X - m_startPoint.X) * TouchSpeed);
-                    break;
-                case TouchPhase.Ended or TouchPhase.Canceled:
-                    (m_active, m_startPoint) = (false, Vector2.Zero);
+                case TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled:
+                    m_startPoints.Remove(touch.FingerId);
                     break;
             }
         }
