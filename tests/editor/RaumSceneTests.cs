@@ -58,6 +58,30 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, -30)]
+    [InlineData(2, -30)]
+    [InlineData(2, 250, 2)]
+    [InlineData(0, -30, null, 0.5f)]
+    [InlineData(0, -310, 0)]
+    [InlineData(-1, -30, null, 0.5f)]
+    [InlineData(-1, -590, -1)]
+    public void TheGroundHidesNoCellar(int weiteres, int hoehe, int? allein = null, float deckkraft = 1)
+    {
+        for (var etage = Math.Min(weiteres, 1); etage <= weiteres || etage < 1; etage++)
+        {
+            if (etage != 1)
+                m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(etage));
+        }
+
+        if (allein is { } gewaehlt)
+            (RoomManager.Instance.AktuellesGeschoss, RoomManager.Instance.KomplettesHausSichtbar3D) = (gewaehlt, false);
+        NextFrame();
+        var grund = m_scene.World.Find("Untergrund")!.Get<MeshRenderer>()!;
+        Assert.Equal((hoehe, deckkraft), ((int)MathF.Round(100 * grund.Bounds.Max.Y), grund.Colour.W));
+        RoomManager.Instance.KomplettesHausSichtbar3D = true;
+    }
+
+    [Theory]
     [InlineData(1280, 760, 0, 0)]
     [InlineData(1280, 760, 0, 260)]
     [InlineData(1280, 760, 320, 260)]
