@@ -54,7 +54,11 @@ public sealed class RaumSceneTests : IDisposable
         RoomManager.Instance.KomplettesHausSichtbar3D = false;
         NextFrame();
         Assert.Equal((null, 115), (Top(2), Top(1)));
-        RoomManager.Instance.KomplettesHausSichtbar3D = true;
+
+        // The next house is seen whole.
+        RoomManager.Instance.Show(m_haus);
+        NextFrame();
+        Assert.Equal((280 + 115, 260), (Top(2), Top(1)));
     }
 
     [Theory]
@@ -78,7 +82,6 @@ public sealed class RaumSceneTests : IDisposable
         NextFrame();
         var grund = m_scene.World.Find("Untergrund")!.Get<MeshRenderer>()!;
         Assert.Equal((hoehe, deckkraft), ((int)MathF.Round(100 * grund.Bounds.Max.Y), grund.Colour.W));
-        RoomManager.Instance.KomplettesHausSichtbar3D = true;
     }
 
     [Theory]
