@@ -61,6 +61,17 @@ public sealed class RaumSceneTests : IDisposable
         Assert.Equal((280 + 115, 260), (Top(2), Top(1)));
     }
 
+    [Fact]
+    public void OnlyTheUppermostStoreyHasDarkEdges()
+    {
+        m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(2));
+        NextFrame();
+        Assert.Equal((2, 1), (Colours(2), Colours(1)));
+
+        int Colours(int etage) => m_haus.Geschosse[etage].Raeume.Values
+            .SelectMany(raum => m_scene.World.Find("Waende " + raum.UUID)!.Get<MeshRenderer>()!.Mesh!.Colours).DistinctBy(colour => colour.AsVector3()).Count();
+    }
+
     [Theory]
     [InlineData(1, -30)]
     [InlineData(2, -30)]
