@@ -96,6 +96,22 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2.9f, 10, true)]
+    [InlineData(0.1f, 10, false)] // before the house the way is free
+    [InlineData(2.9f, 2.8f, false)]
+    [InlineData(2.9f, 1.3f, false)] // level with the place
+    [InlineData(2.9f, -5, false)]
+    [InlineData(2.9f, 10, false, false)]
+    public void AFloorHidesWhatLiesBelowIt(float z, float kamera, bool isUnterBoden, bool isOberesSichtbar = true)
+    {
+        m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(2));
+        RoomManager.Instance.KomplettesHausSichtbar3D = isOberesSichtbar;
+        m_scene.Camera.Object.Position = new(4, kamera, -10);
+        Assert.Equal(isUnterBoden, m_scene.IsUnterBoden(new Vector3(4, 1.3f, z)));
+        Assert.False(m_scene.IsUnterBoden(new Vector3(4, 2.8f + 1.3f, z)));
+    }
+
+    [Theory]
     [InlineData(1280, 760, 0, 0)]
     [InlineData(1280, 760, 0, 260)]
     [InlineData(1280, 760, 320, 260)]

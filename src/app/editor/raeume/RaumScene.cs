@@ -74,6 +74,20 @@ public sealed class RaumScene : IDisposable
         return element is null ? default : new PlanHit(element.Waende[0].ParentRaum, element.Waende[0], element);
     }
 
+    /// <summary>Whether the floor of a storey above lies between a place and the camera.</summary>
+    internal bool IsUnterBoden(Vector3 ort)
+    {
+        var camera = Camera.Object.Position;
+        return Geschosse.Any(geschoss =>
+        {
+            var boden = RaumModell.FussbodenVon(geschoss);
+            if (boden < ort.Y || boden >= camera.Y)
+                return false;
+            var place = Vector3.Lerp(ort, camera, (boden - ort.Y) / (camera.Y - ort.Y));
+            return Rings.Contains([.. geschoss.Grundriss.Ringe.Select(Rings.Of)], place.X, place.Z);
+        });
+    }
+
     /// <summary>The width of the view in canvas units, of which <see cref="Camera"/> sees several pixels each; 0 when they are the same.</summary>
     public double ViewWidth { get; set; }
 
