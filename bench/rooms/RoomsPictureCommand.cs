@@ -10,7 +10,7 @@ internal sealed class RoomsPictureCommand : IBenchmark
 {
     public string Name => "rooms-picture";
 
-    public string Summary => "FILE.png [decken] [transparenz] [leitungen] [storeys]";
+    public string Summary => "FILE.png [decken] [transparenz] [leitungen] [storeys] [keller]";
 
     public void Run(string[] args) => SampleScene.Run(new PixelSize(1280, 800), 2, async (window, view) =>
     {
@@ -18,6 +18,8 @@ internal sealed class RoomsPictureCommand : IBenchmark
         var haus = SampleRooms.Open(null);
         if (args.Contains("storeys"))
             haus.Erdgeschoss.CopyRaeume(haus.AddFloorTervana(2));
+        if (args.Contains("keller"))
+            haus.Erdgeschoss.CopyRaeume(haus.AddFloorTervana(0));
         manager.Show(haus);
         manager.AktiviereDecken(args.Contains("decken"));
         manager.AktiviereTransparenz(args.Contains("transparenz"));

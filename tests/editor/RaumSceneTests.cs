@@ -54,7 +54,61 @@ public sealed class RaumSceneTests : IDisposable
         RoomManager.Instance.KomplettesHausSichtbar3D = false;
         NextFrame();
         Assert.Equal((null, 115), (Top(2), Top(1)));
-        RoomManager.Instance.KomplettesHausSichtbar3D = true;
+
+        // The next house is seen whole.
+        RoomManager.Instance.Show(m_haus);
+        NextFrame();
+        Assert.Equal((280 + 115, 260), (Top(2), Top(1)));
+    }
+
+    [Fact]
+    public void OnlyTheUppermostStoreyHasDarkEdges()
+    {
+        m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(2));
+        NextFrame();
+        Assert.Equal((2, 1), (Colours(2), Colours(1)));
+
+        int Colours(int etage) => m_haus.Geschosse[etage].Raeume.Values
+            .SelectMany(raum => m_scene.World.Find("Waende " + raum.UUID)!.Get<MeshRenderer>()!.Mesh!.Colours).DistinctBy(colour => colour.AsVector3()).Count();
+    }
+
+    [Theory]
+    [InlineData(1, -30)]
+    [InlineData(2, -30)]
+    [InlineData(2, 250, 2)]
+    [InlineData(0, -30, null, 0.5f)]
+    [InlineData(0, -310, 0)]
+    [InlineData(-1, -30, null, 0.5f)]
+    [InlineData(-1, -590, -1)]
+    public void TheGroundHidesNoCellar(int weiteres, int hoehe, int? allein = null, float deckkraft = 1)
+    {
+        for (var etage = Math.Min(weiteres, 1); etage <= weiteres || etage < 1; etage++)
+        {
+            if (etage != 1)
+                m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(etage));
+        }
+
+        if (allein is { } gewaehlt)
+            (RoomManager.Instance.AktuellesGeschoss, RoomManager.Instance.KomplettesHausSichtbar3D) = (gewaehlt, false);
+        NextFrame();
+        var grund = m_scene.World.Find("Untergrund")!.Get<MeshRenderer>()!;
+        Assert.Equal((hoehe, deckkraft), ((int)MathF.Round(100 * grund.Bounds.Max.Y), grund.Colour.W));
+    }
+
+    [Theory]
+    [InlineData(2.9f, 10, true)]
+    [InlineData(0.1f, 10, false)] // before the house the way is free
+    [InlineData(2.9f, 2.8f, false)]
+    [InlineData(2.9f, 1.3f, false)] // level with the place
+    [InlineData(2.9f, -5, false)]
+    [InlineData(2.9f, 10, false, false)]
+    public void AFloorHidesWhatLiesBelowIt(float z, float kamera, bool isUnterBoden, bool isOberesSichtbar = true)
+    {
+        m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(2));
+        RoomManager.Instance.KomplettesHausSichtbar3D = isOberesSichtbar;
+        m_scene.Camera.Object.Position = new(4, kamera, -10);
+        Assert.Equal(isUnterBoden, m_scene.IsUnterBoden(new Vector3(4, 1.3f, z)));
+        Assert.False(m_scene.IsUnterBoden(new Vector3(4, 2.8f + 1.3f, z)));
     }
 
     [Theory]

@@ -7,6 +7,7 @@ using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Ui;
+using Pelvora.Ui;
 using Xunit;
 
 namespace Pelvora.Tests.Screens;
@@ -57,6 +58,22 @@ public sealed class RaeumeViewTests : IDisposable
         var (above, below) = (window.PlaceOf(controls.FilterPanel), window.PlaceOf(controls.CameraControl));
         foreach (var corner in (Vector3[])[new(0, 0, 0), new(8, 0, 0), new(8, 0, 3), new(0, 0, 3)])
             Assert.InRange(height - m_view.Scene.Camera.WorldToScreen(corner).Y, above.Bottom, below.Top);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(1280, 800)]
+    [InlineData(1280, 800, 360)]
+    [InlineData(800, 1280)]
+    public void AHighHouseStandsAboveTheButtonsOfTheCamera(int width, int height, int page = 0)
+    {
+        var haus = RoomManager.Instance.Haus!;
+        for (var etage = 2; etage <= 4; etage++)
+            haus.Erdgeschoss.CopyRaeume(haus.AddFloorTervana(etage));
+        GUIController.Resize(new Size(width, height));
+        var controls = new RaeumeControls { Scene = m_view.Scene, Page = new Size(page, 0) };
+        using var window = new TestWindow(new Panel { Children = { m_view, controls } }, width, height);
+        foreach (var corner in (Vector3[])[new(0, -0.3f, 0), new(8, -0.3f, 0)])
+            Assert.InRange(height - m_view.Scene.Camera.WorldToScreen(corner).Y, height / 2, window.PlaceOf(controls.CameraControl).Top);
     }
 
     [AvaloniaTheory]

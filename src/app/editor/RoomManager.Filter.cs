@@ -7,7 +7,7 @@ namespace Pelvora.Editor;
 // The switches of the rooms in 3D. They outlast a change of view or house.
 public sealed partial class RoomManager
 {
-    /// <summary>All storeys, not just the current one.</summary>
+    /// <summary>All storeys, not just the current one. Every house begins so.</summary>
     public bool KomplettesHausSichtbar3D { get; set => Set(ref field, value); } = true;
 
     public bool FilterWaendeActive { get; private set => Set(ref field, value); } = true;

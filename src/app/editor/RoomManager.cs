@@ -70,7 +70,7 @@ public sealed partial class RoomManager
         Haus?.Changed += OnRecordChanged;
         (m_selektierterRaum, m_selektiertesBauteil) = (Guid.Empty, Guid.Empty);
         (AktuellesGeschoss, Werkzeug, AssetModus) = (1, Werkzeug.None, Tervana_Bauteil.None);
-        AktuellerSceneModus = SceneMode_TGA_Apps.RaumGrundriss2D;
+        (AktuellerSceneModus, KomplettesHausSichtbar3D) = (SceneMode_TGA_Apps.RaumGrundriss2D, true);
         CancelStroke();
         CancelLaenge();
         UndoManager.Instance.ClearStack();

@@ -173,10 +173,13 @@ internal sealed partial class Renderer
     /// From far to near, each object first as depth alone and then in colour: so only its nearest face shows, and no inner edges.
     private void DrawSeeThrough(Picture picture)
     {
+        // See-through ground covers what lies below it, wherever its own middle is.
+        var ground = picture.List[Surface.Ground].FirstOrDefault(item => item.IsSeeThrough)?.Bounds.Center.Y;
         var objects = picture.List.All
             .Where(item => item.IsSeeThrough && item.Colour.W > 0 && item.Material.Surface != Surface.Water)
             .GroupBy(item => item.Renderer)
-            .OrderByDescending(parts => Vector3.DistanceSquared(parts.First().Bounds.Center, picture.Eye)).ToList();
+            .OrderBy(parts => ground is { } level ? parts.First().Bounds.Center.Y.CompareTo(level) : 0)
+            .ThenByDescending(parts => Vector3.DistanceSquared(parts.First().Bounds.Center, picture.Eye)).ToList();
         if (objects.Count == 0)
             return;
         Bind(PictureTarget(picture));

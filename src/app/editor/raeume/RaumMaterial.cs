@@ -19,6 +19,9 @@ internal static class RaumMaterial
     /// <summary>Round the house. It is darker beside whatever stands on it.</summary>
     public static readonly Material Grund = new() { Name = "Grund", Surface = Surface.Ground };
 
+    /// <summary>What is behind see-through ground: just as light, and without shadows.</summary>
+    public static readonly Material Tiefe = new() { Name = "Tiefe", Surface = Surface.Distance };
+
     /// <summary>The tint that looks like this colour in full light, where white ground looks white: bright light takes colour away.</summary>
     public static Vector3 ImLicht(uint rgb)
     {

@@ -108,7 +108,7 @@ internal sealed class RaumModell(SceneObject root)
     /// <summary>What lies between rooms back to back is wall.</summary>
     private void BuildFugen(SceneObject group, Geschoss geschoss, Schnitt schnitt, RoomManager manager)
     {
-        var (hoehe, kante) = manager.FilterDeckenActive ? (schnitt with { Hoehe = Schnitt.Raumhoehe + Decke - 0.01f }, s_wand) : (schnitt, s_innenkante);
+        var (hoehe, kante) = manager.FilterDeckenActive ? (schnitt with { Hoehe = Schnitt.Raumhoehe + Decke - 0.01f }, s_wand) : (schnitt, Innenkante(schnitt));
         var elemente = geschoss.Raeume.Values.SelectMany(raum => raum.Elemente).Where(element => element.Waende.Count > 1).Distinct().ToList();
         var fugen = m_teile.Place(group, "Fugen", ("Fugen", geschoss.Grundriss, Describe(elemente), hoehe), builder =>
         {
@@ -143,12 +143,12 @@ internal sealed class RaumModell(SceneObject root)
             {
                 builder.In(RaumMaterial.Farbe).SkyAt = corner => Licht(corner.Y);
                 foreach (var bau in ringe.SelectMany(ring => Wandbau.Around(ring, Innen, 0, schnitt)))
-                    bau.Build(builder, raum.Elemente, s_wand, s_innenkante);
+                    bau.Build(builder, raum.Elemente, s_wand, Innenkante(schnitt));
                 foreach (var wand in grundriss.OffeneWaende)
                 {
                     var box = wand.Box;
                     var (von, bis) = box.isHorizontal ? (box.CenterLeft, box.CenterRight) : (box.CenterFront, box.CenterBack);
-                    new Wandbau(von.ToVector2(), bis.ToVector2(), Innen, Innen, schnitt).Build(builder, raum.Elemente, s_wand, s_innenkante);
+                    new Wandbau(von.ToVector2(), bis.ToVector2(), Innen, Innen, schnitt).Build(builder, raum.Elemente, s_wand, Innenkante(schnitt));
                 }
             });
             SeeThrough(waende, manager, !manager.BeheiztVisible ? Vector3.One : raum.Beheizt ? s_beheizt : s_unbeheizt);
@@ -224,6 +224,9 @@ internal sealed class RaumModell(SceneObject root)
         const float ImWinkel = 0.5f;
         return ImWinkel + (1 - ImWinkel) * Math.Clamp(distance / Schatten, 0, 1);
     }
+
+    // Under another storey a dark edge would show as a dotted line where a wall and the outer shell meet.
+    private static Vector3 Innenkante(Schnitt schnitt) => schnitt.IsTragend ? s_wand : s_innenkante;
 
     private static void SeeThrough(SceneObject part, RoomManager manager, Vector3 colour)
     {

@@ -20,6 +20,8 @@ public sealed class RaumScene : IDisposable
     private readonly RaumModell m_modell;
     private readonly Leitungsplaner m_planer = new();
     private readonly Sky m_sky;
+    private readonly SceneObject m_untergrund;
+    private readonly SceneObject m_tiefe;
     private bool m_isStale;
 
     // Where the camera was put last: whoever has moved it since wants it so.
@@ -33,7 +35,8 @@ public sealed class RaumScene : IDisposable
         // A bright room without a landscape.
         (m_sky.Skylight, m_sky.Groundlight, m_sky.Haze) = (new(0.60f, 0.61f, 0.64f), new(0.50f, 0.48f, 0.45f), 0);
         AddLicht(root);
-        AddUntergrund(root);
+        m_untergrund = AddFlaeche(root, "Untergrund", RaumMaterial.Grund);
+        m_tiefe = AddFlaeche(root, "Tiefe", RaumMaterial.Tiefe);
         Camera = new SceneObject("Cam2", World).Add<Camera>();
         Camera.FieldOfView = FieldOfView;
         m_manager.Changed += OnChanged;
@@ -69,6 +72,20 @@ public sealed class RaumScene : IDisposable
         // What was deleted since the last frame still stands in the world.
         var element = haus.AlleRaeume.Values.SelectMany(raum => raum.Elemente).FirstOrDefault(element => element.UUID == uuid);
         return element is null ? default : new PlanHit(element.Waende[0].ParentRaum, element.Waende[0], element);
+    }
+
+    /// <summary>Whether the floor of a storey above lies between a place and the camera.</summary>
+    internal bool IsUnterBoden(Vector3 ort)
+    {
+        var camera = Camera.Object.Position;
+        return Geschosse.Any(geschoss =>
+        {
+            var boden = RaumModell.FussbodenVon(geschoss);
+            if (boden < ort.Y || boden >= camera.Y)
+                return false;
+            var place = Vector3.Lerp(ort, camera, (boden - ort.Y) / (camera.Y - ort.Y));
+            return Rings.Contains([.. geschoss.Grundriss.Ringe.Select(Rings.Of)], place.X, place.Z);
+        });
     }
 
     /// <summary>The width of the view in canvas units, of which <see cref="Camera"/> sees several pixels each; 0 when they are the same.</summary>
@@ -192,13 +209,15 @@ public sealed class RaumScene : IDisposable
         light.Colour = new Vector3(0.54f, 0.61f, 0.74f);
     }
 
-    private static void AddUntergrund(SceneObject root)
+    private static SceneObject AddFlaeche(SceneObject root, string name, Material material)
     {
         const float Weite = 300;
         const float Hoehe = -0.3f;
-        var builder = new MeshBuilder().In(RaumMaterial.Grund);
+        var builder = new MeshBuilder().In(material);
         builder.Polygon(new(-Weite, Hoehe, -Weite), new(-Weite, Hoehe, Weite), new(Weite, Hoehe, Weite), new(Weite, Hoehe, -Weite));
-        builder.ShowOn(new SceneObject("Untergrund", root)).CastsShadow = false;
+        var flaeche = new SceneObject(name, root);
+        builder.ShowOn(flaeche).CastsShadow = false;
+        return flaeche;
     }
 
     /// <summary>The corners of all storeys on show, at the foot of their plate and at the upper edge of their walls.</summary>
@@ -234,8 +253,24 @@ public sealed class RaumScene : IDisposable
         var corners = Corners().ToList();
         if (corners.Count == 0)
             return;
+        var grund = PlaceUntergrund();
         var (min, max) = ExtentOf(corners);
-        m_sky.Object.Position = ((min + max) / 2) with { Y = 0 };
+        m_sky.Object.Position = ((min + max) / 2) with { Y = grund };
         m_sky.ShadowMetres = MathF.Max(max.X - min.X, max.Z - min.Z) + Schattenwurf;
+    }
+
+    /// <summary>The ground lies under the lowest storey. A house over its cellar stands on it, and the cellar shines through.</summary>
+    /// <returns>The height of the floor that it carries.</returns>
+    private float PlaceUntergrund()
+    {
+        const float Deckkraft = 0.5f;
+        var tiefe = RaumModell.FussbodenVon(Geschosse[0]);
+        var isUnterkellert = Geschosse is [{ SortNum: < 1 }, .., { SortNum: > 0 }];
+        var hoehe = isUnterkellert ? 0 : tiefe;
+        m_untergrund.LocalPosition = new Vector3(0, hoehe, 0);
+        m_untergrund.Get<MeshRenderer>()?.Colour = new Vector4(1, 1, 1, isUnterkellert ? Deckkraft : 1);
+        m_tiefe.LocalPosition = new Vector3(0, tiefe, 0);
+        m_tiefe.IsActive = isUnterkellert;
+        return hoehe;
     }
 }

@@ -121,8 +121,10 @@ public sealed class RaumSchilder : Control
         where RoomManager.Instance.FilterHeizungActive
         let weg = m_scene.Leitungen?.DistanzZumKessel.GetValueOrDefault(heizung.UUID)
         where weg > 0
-        let ort = heizung.Anschluss.ToVector2()
-        select new Schild(new Vector3(ort.X, RaumModell.FussbodenVon(geschoss) + Weghoehe, ort.Y), Weg(weg.Value), HeizkreisFarben.ImPlan(heizung.Heizkreis));
+        let anschluss = heizung.Anschluss.ToVector2()
+        let ort = new Vector3(anschluss.X, RaumModell.FussbodenVon(geschoss) + Weghoehe, anschluss.Y)
+        where !m_scene.IsUnterBoden(ort)
+        select new Schild(ort, Weg(weg.Value), HeizkreisFarben.ImPlan(heizung.Heizkreis));
 
     /// <summary>The highest ones of supply and return, as far as they are known, where the pipes begin.</summary>
     private IEnumerable<Schild> FindTemperaturen(Geschoss geschoss)

@@ -40,7 +40,7 @@ internal sealed partial class RaeumeControls : Panel
     // Its head and two switches.
     private const double LeastFilter = 154;
 
-    // A lower view, as above an upright page, has no room for the legend.
+    // A lower view, as above an upright page, has no room for the legend, nor for a house between all buttons.
     private const double HeightOfLegende = 400;
 
     private readonly List<(ToggleButton Toggle, Func<RoomManager, bool> Get)> m_filter = [];
@@ -181,8 +181,10 @@ internal sealed partial class RaeumeControls : Panel
         var (isOpen, isUpright) = (Filter.IsVisible, !GUIController.IsLandscape);
         // Above a page there is no room below the switches.
         var isBelow = isOpen && isUpright && Page.Height == 0;
+        // In a low view it stands behind these rather than small above them.
+        var buttons = isUpright || Bounds.Height >= HeightOfLegende ? CameraControl.Margin.Bottom + HeightOfCamera : 0;
         scene.Covered = new Thickness(TreeWidth, BarHeight + (isBelow ? FilterPanel.Margin.Top + HeightOfFilter : BelowMode),
-            Page.Width, isUpright ? Page.Height + CameraControl.Margin.Bottom + HeightOfCamera : 0);
+            Page.Width, (isUpright ? Page.Height : 0) + buttons);
         scene.CoveredCorner = isOpen && !isBelow ? WidthOfPanel + Rand : 0;
     }
 
