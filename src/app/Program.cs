@@ -57,5 +57,7 @@ public static class Program
         .UsePlatformDetect()
         .WithInterFont()
         // The software renderer is good enough for the 3D view, and often all there is.
-        .With(new X11PlatformOptions { GlxRendererBlacklist = [] });
+        .With(new X11PlatformOptions { GlxRendererBlacklist = [] })
+        // On macOS the toolkit would rather take Metal, with which no OpenGL can share the window.
+        .With(new AvaloniaNativePlatformOptions { RenderingMode = [AvaloniaNativeRenderingMode.OpenGl, AvaloniaNativeRenderingMode.Software] });
 }

@@ -204,6 +204,21 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task AHouseThatCannotBeDrawnAfterAllMakesRoomForThePages()
+    {
+        await Enter();
+        m_stage.View.Fail(new InvalidOperationException("no such shader"));
+        Run();
+
+        Assert.Equal((1280, 720), (m_window.Find<SidePanel>().Bounds.Width, m_window.Find<SidePanel>().Bounds.Height));
+        Assert.False(m_stage.View.IsVisible);
+        PopUpManager.ActivePopUp!.ForceDelete(); // it says why
+        m_window.Press(PhysicalKey.Escape);
+        Run();
+        Assert.True(m_projects.IsActive);
+    }
+
+    [AvaloniaFact]
     public async Task TheHouseStandsBesideThePageFromTheFirstTimeOn()
     {
         await Enter();

@@ -23,7 +23,7 @@ public sealed class MailkopienTests : IDisposable
             Put("E-Mail/Kunde Brandt/Zusammenfassung.pdf", old),
             Put("E-Mail/2025-02-01 10-20-30-400/Angebot Brandt.pdf", old),
             Put("E-Mail/2025-02-01 10-20-30-400/Heizlast_AusdruckErgebnisse.pdf", s_now), // written to since
-            Mailkopien.Create(Put("Heizlast_AusdruckErgebnisse.pdf", s_now)),
+            Mailkopien.Create("Heizlast_AusdruckErgebnisse.pdf", []),
         ];
 
         Mailkopien.DeleteOld();

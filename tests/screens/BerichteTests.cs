@@ -78,6 +78,19 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
     }
 
     [AvaloniaFact]
+    public void AnEMailTakesItsReportAlthoughTheLastOneCannotBeReplaced()
+    {
+        DataManager.Instance.UserAdresse!.Nachname = "Lindner";
+        m_haus.AddRaum(0, 0, 5, 5);
+        // On Windows a viewer is enough. A folder in its place cannot be replaced anywhere.
+        Directory.CreateDirectory(GetPDFFilePath_Open("Zusammenfassung.pdf"));
+        Press("Zusammenfassung", isMail: true);
+
+        Assert.Null(PopUpManager.ActivePopUp);
+        Assert.Equal("Lindner", Read(Assert.Single(m_opened).File)[0][0]);
+    }
+
+    [AvaloniaFact]
     public void ASenderAndTheSummaryAreOfferedBeforeAReportThatWouldLackTheirs()
     {
         m_haus.AddRaum(0, 0, 5, 5);

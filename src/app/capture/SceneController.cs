@@ -47,6 +47,7 @@ public sealed partial class SceneController : Panel, ISceneSide
         m_navigation.Finish.Click += (_, _) => GUIController.ShowProjectView(true);
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += OnBackButtonClicked;
         SceneInput.Listen(stage.View);
+        stage.View.Failed += _ => GlobalMonobehaviour.Instance.Start("going on without the house", GoOnWithoutHouse);
         m_construction = Construct().GetEnumerator();
         ConstructInSteps();
     }
@@ -132,6 +133,18 @@ public sealed partial class SceneController : Panel, ISceneSide
         GUIController.OnOrientationChanged -= OnTurned;
         GUIController.OnSizeChanged -= OnWindowResized;
         base.OnDetachedFromVisualTree(e);
+    }
+
+    /// <summary>The device could not draw the house after all: the same pages without it take its place. A guided tour goes on as it is.</summary>
+    private async Task GoOnWithoutHouse(CancellationToken cancel)
+    {
+        while (IsActive && MainManager.Instance.InitPhase)
+            await FrameClock.Main.NextFrame(cancel); // the house is still being opened
+        if (!IsActive || !m_showsHouse || m_isLeaving || MainManager.Instance.TutorialActive || m_project is not { } projekt)
+            return;
+        HideView();
+        await Prepare();
+        ShowView(projekt);
     }
 
     /// <summary>Without the house the pages fill the window, between the tabs and the status line.</summary>

@@ -13,11 +13,10 @@ internal static class Mailkopien
 
     private static string Folder => Path.Combine(AppFolders.Pdf, "E-Mail");
 
-    public static string Create(string file)
+    public static string Create(string name, byte[] report)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(Folder, DateTime.Now.ToString(FolderName, CultureInfo.InvariantCulture)));
-        var copy = Path.Combine(folder.FullName, Path.GetFileName(file));
-        File.Copy(file, copy);
+        var copy = Path.Combine(Folder, DateTime.Now.ToString(FolderName, CultureInfo.InvariantCulture), name);
+        AppFolders.Write(copy, report);
         return copy;
     }
 

@@ -110,10 +110,22 @@ public sealed class PdfManager
 
         using var pdf = new SimplePDF(title);
         draw(pdf);
-        using var content = new MemoryStream();
-        pdf.Save(content);
-        AppFolders.Write(file, content.ToArray());
-        return new Bericht(zustellung is { ShowPDF: false, ShowEmail: true } ? Mailkopien.Create(file) : file, pdf.FehlendeFotos);
+        using var stream = new MemoryStream();
+        pdf.Save(stream);
+        var content = stream.ToArray();
+        var isMail = zustellung is { ShowPDF: false, ShowEmail: true };
+        var handedOver = isMail ? Mailkopien.Create(Path.GetFileName(file), content) : file;
+        try
+        {
+            AppFolders.Write(file, content);
+        }
+        catch (Exception ex) when (isMail && ex is IOException or UnauthorizedAccessException)
+        {
+            // Windows lets nobody replace what a viewer holds open. The e-mail has its copy.
+            Logger.Instance.Log_Error("Fehler in PdfManager: " + ex.Message);
+        }
+
+        return new Bericht(handedOver, pdf.FehlendeFotos);
     }
 
     private async Task ShowOrPrintPDF(string file, Zustellung zustellung)

@@ -1,6 +1,7 @@
 using Avalonia.Controls;
 using Pelvora.Core;
 using Pelvora.Engine;
+using Pelvora.KVARONativeLib;
 
 namespace Pelvora.Scene;
 
@@ -28,19 +29,21 @@ public sealed class SceneStage
             ApplyQuality(SettingsManager.Instance.AppliedQuality);
         };
         View.DetachedFromVisualTree += (_, _) => SettingsManager.Instance.OnQualityChanged -= ApplyQuality;
+        View.Failed += reason => Logger.Instance.Log_Error("Keine 3D-Ansicht: " + reason);
     }
 
     public SceneView View { get; } = new() { IsVisible = false };
 
-    /// <summary>Ends when the view can be shown without a wait; false where there is no OpenGL to draw with.</summary>
+    /// <summary>Ends when the view can be shown without a wait; false where there is no OpenGL, or none that can draw it.</summary>
     public async Task<bool> Prepare()
     {
-        if (!await Build())
+        // A slow driver may have answered after all.
+        if (!await Build() && !View.IsAvailable)
             return false;
         // Another quality level needs its own preparation.
-        for (var start = DateTime.UtcNow; !View.IsPrepared && !View.IsVisible && DateTime.UtcNow - start < s_patience;)
+        for (var start = DateTime.UtcNow; View is { IsPrepared: false, HasFailed: false, IsVisible: false } && DateTime.UtcNow - start < s_patience;)
             await Task.Delay(20);
-        return true;
+        return !View.HasFailed;
     }
 
     /// <summary>Ends when the world stands and it is known whether it can be drawn.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Avalonia;
 using Silk.NET.OpenGL;
 
@@ -11,6 +12,7 @@ internal sealed partial class Renderer : IDisposable
 {
     private readonly GL m_gl;
     private readonly bool m_isEs;
+    private readonly int m_mostSamples;
     private readonly uint m_noArray;
     private readonly Dictionary<string, GlShader> m_shaders = [];
     private readonly Dictionary<Mesh, MeshBuffer> m_meshes = [];
@@ -26,6 +28,10 @@ internal sealed partial class Renderer : IDisposable
     public Renderer(GL gl, bool isEs, Quality quality)
     {
         (m_gl, m_isEs, m_quality) = (gl, isEs, quality);
+        var version = gl.GetStringS(StringName.Version);
+        if (!IsNewEnough(version))
+            throw new NotSupportedException($"OpenGL 3.3 or OpenGL ES 3.0 is needed, not {version}.");
+        m_mostSamples = gl.GetInteger(GLEnum.MaxSamples);
         m_noArray = gl.GenVertexArray();
         m_colours = new TextureArray(gl, isEs, InternalFormat.Rgba8, PixelFormat.Rgba, pixels => pixels.Colours);
         m_reliefs = new TextureArray(gl, isEs, InternalFormat.RG8, PixelFormat.RG, pixels => pixels.Reliefs);
@@ -54,6 +60,12 @@ internal sealed partial class Renderer : IDisposable
             ApplyFilter();
         }
     }
+
+    /// The shaders need OpenGL 3.3 or OpenGL ES 3.0.
+    /// <param name="version">As the driver says it: "4.6 (Core Profile) Mesa 22.3", "OpenGL ES 3.0.0 (ANGLE …)".</param>
+    public static bool IsNewEnough(string version) =>
+        Version.TryParse(Regex.Match(version, @"\d+\.\d+").Value, out var number)
+        && number >= (version.StartsWith("OpenGL ES", StringComparison.Ordinal) ? new Version(3, 0) : new Version(3, 3));
 
     /// <param name="area">Pixels of the framebuffer, from its lower left corner.</param>
     /// <param name="fades">Of the view that draws; without them obstacles are there or not.</param>
@@ -97,7 +109,7 @@ internal sealed partial class Renderer : IDisposable
         return new Picture(
             world, list, list.ToWorld * shot.WorldToClip, Vector3.Transform(shot.Eye, list.ToMetres), shot.CullingMask,
             Math.Max(1, (int)(area.Width * share)), Math.Max(1, (int)(area.Height * share)),
-            isFull ? m_quality.Samples : 0, isFull, framebuffer, area, fades);
+            isFull ? Math.Min(m_quality.Samples, m_mostSamples) : 0, isFull, framebuffer, area, fades);
     }
 
     /// The steps of one picture, each complete in itself: the first time they are taken one by one, see Prepare.

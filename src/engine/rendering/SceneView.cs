@@ -80,8 +80,14 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         }
     }
 
-    /// There is OpenGL and the view can draw. False until that is known.
-    public bool IsAvailable => m_renderer != null;
+    /// The view cannot draw on this device, or no more. Told on the window's thread, after the frame that failed.
+    public event Action<Exception>? Failed;
+
+    /// There is OpenGL and the view has drawn with it. False until that is known.
+    public bool IsAvailable { get; private set; }
+
+    /// Something went wrong, and no picture will come.
+    public bool HasFailed { get; private set; }
 
     /// Everything that the first picture needs has been made.
     public bool IsPrepared { get; private set; }
@@ -154,12 +160,12 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
             m_gl = GL.GetApi(gl.GetProcAddress);
             m_renderer = new Renderer(m_gl, GlVersion.Type == GlProfileType.OpenGLES, m_quality);
             m_drawn = default;
+            HasFailed = false;
         }
         catch (Exception ex)
         {
-            TaskHost.OnError("starting the 3D view", ex);
+            Fail(ex);
         }
-        m_availability.TrySetResult(IsAvailable);
     }
 
     protected override void OnOpenGlDeinit(GlInterface gl)
@@ -169,10 +175,14 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     }
 
     /// The context is gone with all that was in it: nothing to delete. The next frame begins with OnOpenGlInit.
-    protected override void OnOpenGlLost()
+    protected override async void OnOpenGlLost()
     {
         Forget();
+        CancelPictures();
         RequestNextFrameRendering();
+        await Task.Delay(s_patience);
+        if (m_isAttached && !IsAvailable)
+            Fail(new InvalidOperationException("The OpenGL context is lost, and there is no new one."));
     }
 
     protected override void OnOpenGlRender(GlInterface gl, int framebuffer)
@@ -183,14 +193,30 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         using var turn = DrawingTurn.IsNeeded(renderer.Device) && m_contexts is { } window
             ? new DrawingTurn(m_gl!, (IPlatformGraphicsContext)window)
             : null;
+        // What is thrown out of here stops the whole window: it never draws again.
+        try
+        {
+            Draw(renderer, (uint)framebuffer);
+            IsAvailable = true;
+            m_availability.TrySetResult(true);
+        }
+        catch (Exception ex)
+        {
+            Fail(ex);
+            renderer.Dispose();
+        }
+    }
+
+    private void Draw(Renderer renderer, uint framebuffer)
+    {
         renderer.Quality = m_quality;
         DrawPictures(renderer);
         if (Camera is not { } camera)
             return;
         if (IsEffectivelyVisible && camera.CullingMask != 0)
-            DrawFrame(renderer, camera, (uint)framebuffer);
+            DrawFrame(renderer, camera, framebuffer);
         else if (!IsPrepared)
-            PrepareSome(renderer, camera, (uint)framebuffer);
+            PrepareSome(renderer, camera, framebuffer);
     }
 
     private void DrawFrame(Renderer renderer, Camera camera, uint framebuffer)
@@ -241,10 +267,20 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         RequestNextFrameRendering();
     }
 
+    internal void Fail(Exception reason)
+    {
+        HasFailed = true;
+        m_availability.TrySetResult(false);
+        Forget();
+        CancelPictures();
+        Dispatcher.UIThread.Post(() => Failed?.Invoke(reason));
+    }
+
     private void Forget()
     {
         m_renderer = null;
         m_preparation = null;
+        IsAvailable = false;
         IsPrepared = false;
     }
 

@@ -88,6 +88,13 @@ public sealed partial class RaumController
         return false;
     }
 
+    /// <summary>The device could not draw the rooms after all. Asked for again, 3D says so and leads to the floor plan.</summary>
+    private void LeaveRaeume()
+    {
+        if (m_raeume is not null)
+            ChangeSceneMode(SceneMode_TGA_Apps.Raum3D);
+    }
+
     private void ShowRaeume()
     {
         if (m_raeume is not null)

@@ -42,6 +42,7 @@ public sealed partial class RaumController : Panel, ISceneSide
         m_view.TopBar.InfoButton.Click += (_, _) => InfoButtonClicked();
         BindToolbar();
         new HardwareButton(this, BackKeyLevel.Screen).OnHardwareBackButtonClicked += () => Leave(returnToRoot: true);
+        stage.View.Failed += _ => LeaveRaeume();
         m_view.OnRoomlistOpened += ShowRoomlist;
         m_view.OnGridShown += OnGridShown;
     }
