@@ -24,7 +24,8 @@ public sealed partial class CompassRotation : UserControl
 
     private static readonly string[] s_english = ["North", "Northeast", "East", "Southeast", "South", "Southwest", "West", "Northwest"];
 
-    private Point? m_pressed;
+    private IPointer? m_pointer;
+    private Point m_pressed;
     private double m_lastPosition;
     private bool m_dragging;
 
@@ -66,10 +67,10 @@ public sealed partial class CompassRotation : UserControl
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
         base.OnPointerPressed(e);
-        if (!e.Properties.IsLeftButtonPressed)
+        if (m_pointer is not null || !e.Properties.IsLeftButtonPressed)
             return;
         var place = e.GetPosition(Rose);
-        (m_pressed, m_lastPosition, m_dragging) = (place, place.X, false);
+        (m_pointer, m_pressed, m_lastPosition, m_dragging) = (e.Pointer, place, place.X, false);
         e.Pointer.Capture(this);
         e.PreventGestureRecognition();
     }
@@ -77,10 +78,10 @@ public sealed partial class CompassRotation : UserControl
     protected override void OnPointerMoved(PointerEventArgs e)
     {
         base.OnPointerMoved(e);
-        if (m_pressed is not { } start)
+        if (e.Pointer != m_pointer)
             return;
         var place = e.GetPosition(Rose);
-        m_dragging |= Point.Distance(place, start) > DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor;
+        m_dragging |= Point.Distance(place, m_pressed) > DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor;
         var way = place.X - m_lastPosition;
         if (Math.Abs(way) <= WayPerStep)
             return;
@@ -91,7 +92,7 @@ public sealed partial class CompassRotation : UserControl
     protected override void OnPointerReleased(PointerReleasedEventArgs e)
     {
         base.OnPointerReleased(e);
-        if (m_pressed is not null && !m_dragging)
+        if (e.Pointer == m_pointer && !m_dragging)
             Pick(e.GetPosition(Rose) - Centre);
         e.Pointer.Capture(null);
     }
@@ -99,7 +100,8 @@ public sealed partial class CompassRotation : UserControl
     protected override void OnPointerCaptureLost(PointerCaptureLostEventArgs e)
     {
         base.OnPointerCaptureLost(e);
-        m_pressed = null;
+        if (e.Pointer == m_pointer)
+            m_pointer = null;
     }
 
     protected override void OnKeyDown(KeyEventArgs e)
