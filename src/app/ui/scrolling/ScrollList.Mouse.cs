@@ -46,7 +46,7 @@ public partial class ScrollList
 
     private void OnReleased(object? sender, PointerReleasedEventArgs e)
     {
-        // A finger that swiped has left its row, wherever it is now.
+        // A finger that came from beside the rows has tapped none.
         var isTap = !m_moved && (m_pressed is not null || (e.Source as Visual)?.FindAncestorOfType<ListBoxItem>(true) is not null);
         var tapped = isTap && e.InitialPressMouseButton == MouseButton.Left ? IndexAt(e) : -1;
         if (tapped >= 0 && tapped == base.SelectedIndex)

@@ -16,7 +16,7 @@ internal static class FingerPress
     /// <summary>A tap may slip so far on a page that scrolls. From 10 on a text field would keep the finger.</summary>
     private const int ScrollStart = 9;
 
-    private static readonly ConditionalWeakTable<IPointer, PointerPressedEventArgs> s_presses = [];
+    private static readonly ConditionalWeakTable<IPointer, Press> s_presses = [];
 
     /// <summary>Called once, before there is a window.</summary>
     public static void Watch()
@@ -25,12 +25,13 @@ internal static class FingerPress
         InputElement.PointerPressedEvent.AddClassHandler<ScrollContentPresenter>(OnPagePressed, RoutingStrategies.Tunnel, true);
         // Scroll views come first: a finger that they follow is theirs.
         InputElement.PointerMovedEvent.AddClassHandler<TopLevel>(OnMoved, RoutingStrategies.Bubble, true);
+        InputElement.PointerReleasedEvent.AddClassHandler<TopLevel>(OnReleased, RoutingStrategies.Tunnel);
     }
 
     private static void OnPressed(TopLevel window, PointerPressedEventArgs e)
     {
         if (e.Pointer.Type != PointerType.Mouse)
-            s_presses.AddOrUpdate(e.Pointer, e);
+            s_presses.AddOrUpdate(e.Pointer, new Press(e.GetPosition(window)));
     }
 
     private static void OnPagePressed(ScrollContentPresenter page, PointerPressedEventArgs e)
@@ -38,7 +39,7 @@ internal static class FingerPress
         foreach (var scrolling in page.GestureRecognizers.OfType<ScrollGestureRecognizer>())
         {
             scrolling.ScrollStartDistance = ScrollStart;
-            // A table would not go sideways for a finger that also drifts towards the end where the table stands.
+            // Told where the page stands it follows no finger that drifts towards that end, and a table would not go sideways.
             if (page is { CanHorizontallyScroll: true, CanVerticallyScroll: true })
                 scrolling.SetCurrentValue(ScrollGestureRecognizer.OffsetProperty, null);
         }
@@ -47,12 +48,25 @@ internal static class FingerPress
     private static void OnMoved(TopLevel window, PointerEventArgs e)
     {
         if (!s_presses.TryGetValue(e.Pointer, out var press) || e.Pointer.Captured is not Visual captured
-            || Point.Distance(e.GetPosition(window), press.GetPosition(window)) <= DpCanvasScaler.DragThreshold)
+            || Point.Distance(e.GetPosition(window), press.Place) <= DpCanvasScaler.DragThreshold)
             return;
         var pressed = captured.GetSelfAndVisualAncestors()
             .FirstOrDefault(part => part is (Button and not RepeatButton) or ListBoxItem or TextBox { IsFocused: false });
+        if (pressed.FindAncestorOfType<ScrollContentPresenter>() is not { } page)
+            return;
         // The page goes on following the finger, and may still scroll when that turns round.
-        if (pressed.FindAncestorOfType<ScrollContentPresenter>() is { } page)
-            e.Pointer.Capture(page);
+        e.Pointer.Capture(page);
+        press.IsSwipe = true;
+    }
+
+    // Where a swipe ends nothing is tapped, and nothing gets the keyboard.
+    private static void OnReleased(TopLevel window, PointerReleasedEventArgs e) =>
+        e.Handled |= s_presses.TryGetValue(e.Pointer, out var press) && press.IsSwipe;
+
+    private sealed class Press(Point place)
+    {
+        public Point Place => place;
+
+        public bool IsSwipe { get; set; }
     }
 }
