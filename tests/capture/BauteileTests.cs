@@ -1,4 +1,6 @@
+using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
@@ -100,6 +102,22 @@ public sealed class BauteileTests : IDisposable
         }
 
         Assert.Equal((1964, 1.4f), (Bauteil.Baujahr, (float)Bauteil.UWert_AussenWand));
+    }
+
+    [AvaloniaTheory]
+    [InlineData(-60, 0)]
+    [InlineData(0, -40)] // the newest class stands there: the wheel turns no further this way
+    public void ASwipeThatEndsOnTheChosenClassFillsNothing(double x, double y)
+    {
+        Enter();
+        Page.SchichtWand.inputUWert.ChangeValue(0.8);
+        m_window.Settle();
+        var (window, place) = (TopLevel.GetTopLevel(m_scene)!, m_window.PlaceOf(m_window.Find<PanelJahr>().SelectorBaujahr).Center);
+        var finger = window.TouchBegin(place + new Point(x, y));
+        window.TouchMove(finger, place + new Point(x, y) / 2);
+        window.TouchMove(finger, place);
+        window.TouchEnd(finger, place);
+        Assert.Equal(0.8f, (float)Bauteil.UWert_AussenWand);
     }
 
     [AvaloniaFact]

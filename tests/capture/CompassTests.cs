@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Pelvora.Capture;
 using Pelvora.Tests.Ui;
@@ -47,5 +48,17 @@ public sealed class CompassTests : IDisposable
         m_window.Drag(Centre + new Point(0, -60), Centre + new Point(x, y - 60));
         Assert.Equal(after, m_compass.CurrentAusrichtung);
         Assert.Equal("Seite A: " + CompassRotation.GetAusrichtungText(after), m_window.Find<TextBlock>("TextAusrichtung").Text);
+    }
+
+    [AvaloniaFact]
+    public void ASecondFingerTurnsNothing()
+    {
+        var (window, left, right) = (TopLevel.GetTopLevel(m_compass)!, Centre - new Point(100, 0), Centre + new Point(100, 0));
+        var first = window.TouchBegin(left);
+        var second = window.TouchBegin(right);
+        window.TouchMove(first, left + new Point(20, 0));
+        window.TouchEnd(second, right);
+        window.TouchEnd(first, left + new Point(20, 0));
+        Assert.Equal(Ausrichtung.Nord, m_compass.CurrentAusrichtung);
     }
 }

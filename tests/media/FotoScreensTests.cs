@@ -155,6 +155,24 @@ public sealed class FotoScreensTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void OnlyTheFirstFingerMovesThePhoto()
+    {
+        m_window.Push(new FotoViewController(Fotos[1]));
+        var strip = m_window.Find<FotoScroller>("Mask");
+        var (window, place, way) = (TopLevel.GetTopLevel(strip)!, new Point(400, 400), new Point(100, 0));
+        var finger = window.TouchBegin(place);
+        window.TouchMove(finger, place + way);
+        var palm = window.TouchBegin(place + way * 7);
+        window.TouchMove(palm, place + way * 6);
+        Assert.Equal(way.X - 1300, strip.Position);
+        window.TouchEnd(palm, place + way * 6);
+        window.TouchMove(finger, place + way * 2);
+        Assert.Equal(way.X * 2 - 1300, strip.Position);
+        window.TouchEnd(finger, place + way * 2);
+        Assert.Equal(1, strip.SelectedIndex);
+    }
+
+    [AvaloniaFact]
     public void ATurnedGalleryHasTheColumnsOfItsNewDirection()
     {
         m_window.Push(new FotoCollectionViewController(ProgrammKontext.Projekt));

@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Automation.Peers;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.VisualTree;
@@ -48,6 +49,19 @@ public sealed class RoomGridTests : IDisposable
         RoomManager.Instance.Show(null);
         m_window.Dispose();
         m_projekt.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void AFingerThatDriftsDownStillPullsTheTableSideways()
+    {
+        m_window.Resize(800, 400);
+        var scroll = m_table.View.ScrollRect;
+        var (window, place) = (TopLevel.GetTopLevel(scroll)!, m_window.PlaceOf(scroll).Center);
+        var finger = window.TouchBegin(place);
+        for (var way = 5; way <= 100; way += 5)
+            window.TouchMove(finger, place + new Point(-way, way / 20.0));
+        Assert.True(scroll.Offset.X > 80);
+        window.TouchEnd(finger, place + new Point(-100, 5));
     }
 
     [AvaloniaFact]

@@ -166,27 +166,43 @@ public sealed class StartScreenTests : IDisposable
         Assert.Equal(1, started);
     }
 
-    [AvaloniaFact]
-    public void AFingerScrollsToTheBeginningAndPullsOnlyFromThere()
+    [AvaloniaTheory]
+    [InlineData(100, 165, 180)] // the first few units begin the gesture
+    [InlineData(0, 224, 224)]
+    public void AFingerScrollsToTheBeginningAndPullsOnlyFromThere(double offset, double least, double most)
     {
         (SettingsManager.Instance.Username, SettingsManager.Instance.Password) = ("anna@example.org", "credential");
         Show(30);
         var (list, window) = (Window.Find<PullArea>(), TopLevel.GetTopLevel(m_container)!);
         var started = 0;
         Window.Find<SyncPanel>().OnStartSync += () => started++;
-        list.Offset = new Vector(0, 100);
+        list.Offset = new Vector(0, offset);
 
         var finger = window.TouchBegin(s_list);
         for (var way = 10; way <= 280; way += 10)
             window.TouchMove(finger, s_list + new Point(0, way));
         Assert.Equal(0, list.Offset.Y);
-        Assert.InRange(list.Depth, 165, 180); // the first few units begin the gesture
+        Assert.InRange(list.Depth, least, most);
         window.TouchMove(finger, s_list + new Point(0, 275));
         Assert.Equal(0, list.Offset.Y);
         window.TouchEnd(finger, s_list + new Point(0, 275));
         TestClock.Steps(StepsToSpringBack);
         Assert.Equal((0, 1), (list.Depth, started));
         Assert.Null(DataManager.Instance.Current_Projekt);
+    }
+
+    [AvaloniaFact]
+    public void AFingerThatScrollsAndRestsChoosesNoProject()
+    {
+        Show(30);
+        var window = TopLevel.GetTopLevel(m_container)!;
+        var finger = window.TouchBegin(s_list);
+        for (var way = 2; way <= 16; way += 2)
+            window.TouchMove(finger, s_list - new Point(0, way));
+        Assert.True(Window.Find<PullArea>().Offset.Y > 0);
+        TestClock.Steps(StepsOfALongPress);
+        window.TouchEnd(finger, s_list - new Point(0, 16));
+        Assert.DoesNotContain(Tiles, tile => tile.DataContext is ProjektItem { SelectionMode: true });
     }
 
     [AvaloniaFact]

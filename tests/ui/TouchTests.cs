@@ -50,6 +50,36 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(reported, m_reported);
     }
 
+    [AvaloniaFact]
+    public void OnlyTheFingerThatDragsEndsTheDragAndALostOneEndsItToo()
+    {
+        var drag = new HorizontalDragMulti(m_box);
+        drag.SetStops(0, 300);
+        drag.OnDragFinished += (stop, _, _) => m_reported.Add($"end {stop}");
+        IPointer? pressed = null;
+        m_box.AddHandler(InputElement.PointerPressedEvent, (_, e) => pressed = e.Pointer, handledEventsToo: true);
+
+        for (var lost = 0; lost < 2; lost++)
+        {
+            var (start, way) = (new Point(150, 50), new Point(200, 0));
+            var finger = m_window.TouchBegin(start);
+            var first = pressed!;
+            m_window.TouchMove(finger, start + way / 2);
+            var other = m_window.TouchBegin(start + way / 2);
+            m_window.TouchEnd(other, start + way / 2);
+            Assert.Empty(m_reported);
+            m_window.TouchMove(finger, start + way);
+            if (lost == 0)
+                first.Capture(null);
+            m_window.TouchEnd(finger, start + way);
+            Assert.Equal(["end 1"], m_reported);
+            m_reported.Clear();
+            drag.SwitchToPreviousStop();
+            m_reported.Clear();
+            ControlRect.SetPosition(m_box, default);
+        }
+    }
+
     [AvaloniaTheory]
     [InlineData(0, 60, 1)]
     [InlineData(0, 40, 0)]

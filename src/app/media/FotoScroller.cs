@@ -19,7 +19,8 @@ public sealed class FotoScroller : Panel
     private readonly Dictionary<int, StoredPicture> m_pages = [];
     private IReadOnlyList<Func<byte[]?>> m_fotos = [];
     private double m_position;
-    private double? m_dragStart;
+    private IPointer? m_pointer;
+    private double m_dragStart;
     private bool m_isDragging;
 
     public FotoScroller()
@@ -95,10 +96,11 @@ public sealed class FotoScroller : Panel
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
         base.OnPointerPressed(e);
-        if (!e.Properties.IsLeftButtonPressed)
+        if (m_pointer is not null || !e.Properties.IsLeftButtonPressed)
             return;
         Focus();
         m_settling.Remove();
+        m_pointer = e.Pointer;
         m_dragStart = e.GetPosition(this).X - m_position;
         e.Pointer.Capture(this);
         e.PreventGestureRecognition();
@@ -107,9 +109,9 @@ public sealed class FotoScroller : Panel
     protected override void OnPointerMoved(PointerEventArgs e)
     {
         base.OnPointerMoved(e);
-        if (m_dragStart is not { } start)
+        if (e.Pointer != m_pointer)
             return;
-        var position = e.GetPosition(this).X - start;
+        var position = e.GetPosition(this).X - m_dragStart;
         m_isDragging |= Math.Abs(position - m_position) > DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor;
         if (m_isDragging)
             Position = position;
@@ -124,9 +126,9 @@ public sealed class FotoScroller : Panel
     protected override void OnPointerCaptureLost(PointerCaptureLostEventArgs e)
     {
         base.OnPointerCaptureLost(e);
-        if (m_dragStart is null)
+        if (e.Pointer != m_pointer)
             return;
-        (m_dragStart, m_isDragging) = (null, false);
+        (m_pointer, m_isDragging) = (null, false);
         CorrectPosition();
     }
 

@@ -16,7 +16,11 @@ public sealed class TopLayer : Panel
     internal const int Loading = 2;
     internal const int Toasts = 3;
 
-    static TopLayer() => KeyboardFocus.Watch();
+    static TopLayer()
+    {
+        KeyboardFocus.Watch();
+        FingerPress.Watch();
+    }
 
     /// <summary>That of the open window.</summary>
     public static TopLayer? Current { get; private set; }

@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Pelvora.Tests.Cloud;
@@ -54,6 +55,35 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((600, 400), (picture.Width, picture.Height));
         Assert.Equal(result == "Speichern", picture.GetPixel(220, 200).Blue < 100);
         Assert.True(picture.GetPixel(450, 300).Blue > 100);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(true)]
+    [InlineData(false)] // the device has found out by itself
+    public async Task APalmThatLiesThereFirstDrawsNothing(bool hasPen)
+    {
+        Drawing.StartNotice(TestPicture.Jpeg(600, 400), "Hinweis");
+        await CloudWindow.Until(() => m_window.All<DrawingSheet>().Any());
+        m_window.Settle();
+        var sheet = m_window.Find<DrawingSheet>();
+        var (window, place) = (TopLevel.GetTopLevel(sheet)!, m_window.PlaceOf(sheet));
+        IPointer? palm = null;
+        sheet.AddHandler(InputElement.PointerPressedEvent, (_, e) => palm ??= e.Pointer, handledEventsToo: true);
+
+        var hand = window.TouchBegin(place.Center);
+        window.TouchMove(hand, place.Center + new Point(40, 0));
+        if (hasPen)
+            sheet.RaiseEvent(new PointerPressedEventArgs(sheet, new Pointer(1, PointerType.Pen, false), window, place.TopLeft + new Point(place.Width / 4, place.Height / 4), 0,
+                new PointerPointProperties(RawInputModifiers.LeftMouseButton, PointerUpdateKind.LeftButtonPressed), KeyModifiers.None));
+        else
+            palm!.Capture(null);
+        window.TouchMove(hand, place.Center);
+        window.TouchEnd(hand, place.Center);
+        m_window.Press(PhysicalKey.Enter);
+
+        await CloudWindow.Until(() => m_results.Count > 0);
+        using var picture = SKBitmap.Decode(m_results[0].Png);
+        Assert.Equal((hasPen, false), (picture.GetPixel(150, 100).Blue < 100, picture.GetPixel(302, 200).Blue < 100));
     }
 
     [AvaloniaFact]

@@ -21,7 +21,8 @@ public sealed class PullArea : ScrollViewer
     private const double SpringShare = 0.25;
 
     private readonly TranslateTransform m_shift = new();
-    private Point? m_pressed;
+    private IPointer? m_pointer;
+    private Point m_pressed;
     private double m_pressedOffset;
     private bool m_isDragging;
     private double m_fingerWay;
@@ -30,10 +31,10 @@ public sealed class PullArea : ScrollViewer
 
     public PullArea()
     {
-        AddHandler(PointerPressedEvent, OnMousePressed, RoutingStrategies.Tunnel, true);
-        AddHandler(PointerMovedEvent, OnMouseMoved, RoutingStrategies.Tunnel, true);
-        AddHandler(PointerReleasedEvent, (_, e) => EndMouseDrag(e.Pointer), RoutingStrategies.Tunnel, true);
-        AddHandler(PointerCaptureLostEvent, OnCaptureLost, RoutingStrategies.Bubble, true);
+        AddHandler(PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel, true);
+        AddHandler(PointerMovedEvent, OnMoved, RoutingStrategies.Tunnel, true);
+        AddHandler(PointerReleasedEvent, (_, e) => EndDrag(e.Pointer), RoutingStrategies.Tunnel, true);
+        PointerCaptureLost += OnCaptureLost;
         AddHandler(ScrollGestureEvent, OnScrollGesture, RoutingStrategies.Bubble, true);
         AddHandler(ScrollGestureInertiaStartingEvent, OnInertiaStarting, RoutingStrategies.Bubble, true);
         AddHandler(ScrollGestureEndedEvent, (_, _) => LetGo(), RoutingStrategies.Bubble, true);
@@ -48,21 +49,23 @@ public sealed class PullArea : ScrollViewer
 
     protected override Type StyleKeyOverride => typeof(ScrollViewer);
 
-    private void OnMousePressed(object? sender, PointerPressedEventArgs e)
+    // A finger scrolls by itself, but not from the beginning downwards: that is the pull.
+    private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
         var isOnBar = (e.Source as Visual)?.FindAncestorOfType<ScrollBar>(true) is not null;
-        if (e.Pointer.Type == PointerType.Mouse && e.Properties.IsLeftButtonPressed && !isOnBar)
-            (m_pressed, m_pressedOffset) = (e.GetPosition(this), Offset.Y);
+        var isFollowed = e.Pointer.Type == PointerType.Mouse || (CanPull && Offset.Y == 0);
+        if (m_pointer is null && isFollowed && e.Properties.IsLeftButtonPressed && !isOnBar)
+            (m_pointer, m_pressed, m_pressedOffset) = (e.Pointer, e.GetPosition(this), Offset.Y);
     }
 
-    private void OnMouseMoved(object? sender, PointerEventArgs e)
+    private void OnMoved(object? sender, PointerEventArgs e)
     {
-        if (m_pressed is not { } pressed)
+        if (e.Pointer != m_pointer)
             return;
-        var way = e.GetPosition(this).Y - pressed.Y;
+        var way = e.GetPosition(this).Y - m_pressed.Y;
         if (!m_isDragging)
         {
-            if (Math.Abs(way) < DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor)
+            if ((e.Pointer.Type == PointerType.Mouse ? Math.Abs(way) : way) < DpCanvasScaler.DragThreshold / DpCanvasScaler.ScaleFactor)
                 return;
             m_isDragging = true;
             e.Pointer.Capture(this);
@@ -78,12 +81,14 @@ public sealed class PullArea : ScrollViewer
     private void OnCaptureLost(object? sender, PointerCaptureLostEventArgs e)
     {
         if (e.Pointer.Captured != this)
-            EndMouseDrag(e.Pointer);
+            EndDrag(e.Pointer);
     }
 
-    private void EndMouseDrag(IPointer pointer)
+    private void EndDrag(IPointer pointer)
     {
-        m_pressed = null;
+        if (pointer != m_pointer)
+            return;
+        m_pointer = null;
         if (!m_isDragging)
             return;
         m_isDragging = false;
@@ -91,7 +96,7 @@ public sealed class PullArea : ScrollViewer
         LetGo();
     }
 
-    // A finger scrolls by itself, and coasts. What it moves further than to the beginning is the pull.
+    // What a scrolling finger moves further than to the beginning is the pull, too. Its coasting is not.
     private void OnScrollGesture(object? sender, ScrollGestureEventArgs e)
     {
         if (e.Id == m_coastingGesture || (m_fingerWay == 0 && (Offset.Y > 0 || e.Delta.Y >= 0)))

@@ -78,7 +78,9 @@ internal sealed class DrawingSheet : Control
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
         base.OnPointerPressed(e);
-        // The palm beside the pen draws nothing.
+        // The palm beside the pen draws nothing, not even when it lies there first.
+        if (m_pen?.Type == PointerType.Touch && e.Pointer.Type == PointerType.Pen)
+            Undo();
         if (m_pen is not null || !e.GetCurrentPoint(this).Properties.IsLeftButtonPressed)
             return;
         m_pen = e.Pointer;
@@ -100,11 +102,22 @@ internal sealed class DrawingSheet : Control
             Add(point.Position);
     }
 
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        if (e.Pointer == m_pen)
+            m_pen = null;
+    }
+
     protected override void OnPointerCaptureLost(PointerCaptureLostEventArgs e)
     {
         base.OnPointerCaptureLost(e);
-        if (e.Pointer == m_pen)
-            m_pen = null;
+        if (e.Pointer != m_pen)
+            return;
+        // The device takes a finger back when it was a palm.
+        if (e.Pointer.Type == PointerType.Touch)
+            Undo();
+        m_pen = null;
     }
 
     private static ImmutablePen CreatePen(Color colour, double width) =>

@@ -1,6 +1,8 @@
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
+using Avalonia.VisualTree;
 
 namespace Pelvora.Ui;
 
@@ -44,7 +46,9 @@ public partial class ScrollList
 
     private void OnReleased(object? sender, PointerReleasedEventArgs e)
     {
-        var tapped = m_moved || e.InitialPressMouseButton != MouseButton.Left ? -1 : IndexAt(e);
+        // A finger that came from beside the rows has tapped none.
+        var isTap = !m_moved && (m_pressed is not null || (e.Source as Visual)?.FindAncestorOfType<ListBoxItem>(true) is not null);
+        var tapped = isTap && e.InitialPressMouseButton == MouseButton.Left ? IndexAt(e) : -1;
         if (tapped >= 0 && tapped == base.SelectedIndex)
             OnSelectedTapped?.Invoke();
         // A finger chooses by itself.

@@ -20,6 +20,7 @@ public class TextField : TextBox
     private I18n_String m_title = new("");
     private bool m_isRefused;
     private ScrollViewer? m_scroll;
+    private Point m_pressed;
 
     public TextField() => ContextFlyout = new TextMenu(this);
 
@@ -81,6 +82,20 @@ public class TextField : TextBox
     {
         base.OnApplyTemplate(e);
         m_scroll = e.NameScope.Find<ScrollViewer>("PART_ScrollViewer");
+    }
+
+    protected override void OnPointerPressed(PointerPressedEventArgs e)
+    {
+        m_pressed = e.GetPosition(this);
+        base.OnPointerPressed(e);
+    }
+
+    /// <summary>A finger drags the cursor only where it types already, and along the line; otherwise it scrolls the page, however fast.</summary>
+    protected override void OnPointerMoved(PointerEventArgs e)
+    {
+        var way = e.GetPosition(this) - m_pressed;
+        if (e.Pointer.Type == PointerType.Mouse || (IsFocused && (AcceptsReturn || Math.Abs(way.X) > Math.Abs(way.Y))))
+            base.OnPointerMoved(e);
     }
 
     protected override void OnLostFocus(FocusChangedEventArgs e)

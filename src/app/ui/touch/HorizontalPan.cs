@@ -19,8 +19,8 @@ public abstract class HorizontalPan
         Control = control;
         control.AddHandler(InputElement.PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
         control.AddHandler(InputElement.PointerMovedEvent, OnMoved, RoutingStrategies.Tunnel);
-        control.AddHandler(InputElement.PointerReleasedEvent, (_, _) => End(), RoutingStrategies.Tunnel);
-        control.AddHandler(InputElement.PointerCaptureLostEvent, (_, e) => Lost(e.Pointer), RoutingStrategies.Bubble, true);
+        control.AddHandler(InputElement.PointerReleasedEvent, (_, e) => Leave(e.Pointer), RoutingStrategies.Tunnel);
+        control.PointerCaptureLost += (_, e) => Lost(e.Pointer);
     }
 
     /// <summary>The control stays where it is.</summary>
@@ -86,12 +86,14 @@ public abstract class HorizontalPan
     // Taking the pointer from a child of the control is no end.
     private void Lost(IPointer pointer)
     {
-        if (pointer == m_pointer && pointer.Captured != Control)
-            End();
+        if (pointer.Captured != Control)
+            Leave(pointer);
     }
 
-    private void End()
+    private void Leave(IPointer pointer)
     {
+        if (pointer != m_pointer)
+            return;
         var wasDragging = m_dragging;
         m_pointer = null;
         m_dragging = false;

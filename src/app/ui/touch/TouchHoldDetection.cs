@@ -19,6 +19,8 @@ public sealed class TouchHoldDetection
     {
         m_control = control;
         control.AddHandler(InputElement.PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel, true);
+        // A list that begins to scroll takes the finger, and its further way is not heard here.
+        control.PointerCaptureLost += (_, e) => Lost(e.Pointer);
         control.DetachedFromVisualTree += (_, _) => Abort();
     }
 
@@ -66,6 +68,12 @@ public sealed class TouchHoldDetection
     }
 
     private void OnReleased(object? sender, PointerReleasedEventArgs e) => Abort();
+
+    private void Lost(IPointer pointer)
+    {
+        if (pointer == m_pointer)
+            Abort();
+    }
 
     private void Abort()
     {
