@@ -1,15 +1,18 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Media;
+using Avalonia.Media.Imaging;
 using Avalonia.Platform;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
 using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Tests.Model;
+using Pelvora.Tests.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
 
@@ -117,6 +120,35 @@ public sealed class GrundrissViewTests : IDisposable
         window.Close();
     }
 
+    [AvaloniaTheory]
+    [InlineData(1, 1.25)]
+    [InlineData(1.5, 1.25)]
+    [InlineData(1.25, 2, 0.9)]
+    [InlineData(1, 1.5, 1.4)]
+    public async Task WallsAreSharpOnEveryDisplay(double scaling, double another, double displaySize = 1)
+    {
+        var view = new GrundrissView { Margin = new Thickness(108, 40, 0, 0) };
+        var window = Show(new LayoutTransformControl { Child = view, LayoutTransform = new ScaleTransform(displaySize, displaySize) }, scaling);
+        Assert.InRange(Mixed(), 0, 2);
+
+        // The window is moved there.
+        window.SetRenderScaling(another);
+        for (var since = Stopwatch.StartNew(); Mixed() > 2 && since.Elapsed < TestWindow.Patience;)
+            await Task.Delay(50);
+        Assert.InRange(Mixed(), 0, 2);
+        window.Close();
+
+        // Pixels across an outer wall that are neither paper nor wall nor floor: one at each of its edges.
+        int Mixed()
+        {
+            Dispatcher.UIThread.RunJobs();
+            var place = view.TranslatePoint(At(view, 0, 2.2), window)!.Value;
+            using var frame = window.CaptureRenderedFrame()!;
+            return Enumerable.Range(-15, 30).Select(x => ColourOf(frame, PixelPoint.FromPoint(place, window.RenderScaling) + new PixelVector(x, 0)))
+                .Count(colour => colour != Colors.White && colour != Color.Parse("#1E241A") && colour != Color.Parse("#FBF4E3"));
+        }
+    }
+
     [AvaloniaFact]
     public void TheInvitationToAnEmptyStoreyLeavesItsTileFree()
     {
@@ -171,11 +203,16 @@ public sealed class GrundrissViewTests : IDisposable
     private static (Window Window, GrundrissView View) Show(double scaling = 1)
     {
         var view = new GrundrissView();
-        var window = new Window { Width = 900, Height = 600, Content = view };
+        return (Show(view, scaling), view);
+    }
+
+    private static Window Show(Control content, double scaling)
+    {
+        var window = new Window { Width = 900, Height = 600, Content = content };
         window.SetRenderScaling(scaling);
         window.Show();
         Dispatcher.UIThread.RunJobs();
-        return (window, view);
+        return window;
     }
 
     private static Point At(GrundrissView view, double x, double z)
@@ -186,8 +223,12 @@ public sealed class GrundrissViewTests : IDisposable
 
     private static Color ColourAt(Window window, GrundrissView view, double x, double z)
     {
-        var point = PixelPoint.FromPoint(At(view, x, z), window.RenderScaling);
         using var frame = window.CaptureRenderedFrame()!;
+        return ColourOf(frame, PixelPoint.FromPoint(At(view, x, z), window.RenderScaling));
+    }
+
+    private static Color ColourOf(Bitmap frame, PixelPoint point)
+    {
         var pixel = new byte[4];
         var pin = GCHandle.Alloc(pixel, GCHandleType.Pinned);
         frame.CopyPixels(new PixelRect(point, new PixelSize(1, 1)), pin.AddrOfPinnedObject(), 4, 4);

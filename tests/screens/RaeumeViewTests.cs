@@ -1,8 +1,11 @@
 using System.Numerics;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
+using Avalonia.Media;
 using Pelvora.Editor;
+using Pelvora.Engine;
 using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Tests.Model;
@@ -46,6 +49,45 @@ public sealed class RaeumeViewTests : IDisposable
         pose = camera.Position;
         m_view.Scene.ResetCam();
         Assert.Equal(camera.Position, pose);
+    }
+
+    [AvaloniaTheory]
+    [InlineData(1.5)]
+    [InlineData(2.5, 1.4)]
+    public void WhatIsPressedIsWhatIsSeenAtEveryScaling(double scaling, double displaySize = 1)
+    {
+        var haus = RoomManager.Instance.Haus!;
+        var (vorn, hinten) = (haus.AlleRaeume.Values.Single(), haus.AddRaum(0, 3, 8, 6));
+        TestClock.Steps(1);
+        var (scene, camera) = (m_view.Scene, m_view.Scene.Camera);
+        // As in the program: the picture keeps to the window, what lies over it to the user's display size.
+        var picture = new SceneView { World = scene.World, Camera = camera };
+        var gui = new LayoutTransformControl { Child = m_view, LayoutTransform = new ScaleTransform(displaySize, displaySize) };
+        var frame = new Window { Width = 1280, Height = 800, Content = new Panel { Children = { picture, gui } } };
+        using var window = new TestWindow(frame);
+        frame.SetRenderScaling(scaling);
+        window.Settle();
+        // As every frame does, for which there is no OpenGL here.
+        camera.ScreenSize = picture.ToScreen(new Point(1280, 0));
+        Assert.Equal(new Vector2(1280, 800) * (float)scaling, camera.ScreenSize);
+
+        // Beside the wall between them, as far as it hides nothing.
+        foreach (var (z, raum) in ((float, Raum)[])[(2.8f, vorn), (4.3f, hinten), (1.3f, vorn)])
+        {
+            window.Click(Seen(new(4, 0, z)));
+            Assert.Equal(raum, RoomManager.Instance.SelektierterRaum);
+        }
+
+        // What lies under the finger stays there.
+        var (from, to) = (Seen(new(4, 0, 1)), Seen(new(4, 0, 1)) + new Point(150, -90));
+        window.Drag(from, to);
+        Assert.InRange(Point.Distance(to, Seen(new(4, 0, 1))), 0, 1);
+
+        Point Seen(Vector3 place)
+        {
+            var clip = Vector4.Transform(place, camera.WorldToView * camera.Lens(1280 / 800f));
+            return new Point((clip.X / clip.W + 1) / 2 * 1280, (1 - clip.Y / clip.W) / 2 * 800);
+        }
     }
 
     [AvaloniaTheory]

@@ -21,7 +21,7 @@ internal sealed partial class Renderer
         shader.Set("u_screen", new Vector2(picture.Area.Width, picture.Area.Height));
         foreach (var line in picture.World.Active<LineRenderer>().Where(line => IsSeen(picture, line)))
         {
-            shader.Set("u_width", line.Pixels);
+            shader.Set("u_width", line.Pixels * picture.Scaling);
             shader.Set("u_colour", line.Colour);
             var place = line.Object.LocalToWorld * picture.List.ToMetres;
             for (var i = 0; i + 1 < line.Points.Count; i++)
@@ -140,18 +140,18 @@ internal sealed partial class Renderer
         }
     }
 
-    /// Two pixels wide, round the shapes of what is chosen.
+    /// Two pixels wide on a display without scaling, round the shapes of what is chosen.
     private void DrawRim(Picture picture, List<DrawItem> chosen)
     {
         Bind(picture.Framebuffer, picture.Area);
         var (min, max) = AreaOf(picture, chosen);
-        Limit(picture.Area, min, max, rim: 6);
+        Limit(picture.Area, min, max, rim: (int)MathF.Ceiling(6 * picture.Scaling));
         m_gl.Disable(EnableCap.DepthTest);
         m_gl.Disable(EnableCap.CullFace);
         Blend(BlendingFactor.SrcAlpha);
         var rim = Use("screen.vert", "rim.frag");
         rim.SetTexture("u_picture", 0, TextureTarget.Texture2D, m_mask!.Colour);
-        rim.Set("u_step", new Vector2(1f / picture.Area.Width, 1f / picture.Area.Height));
+        rim.Set("u_step", new Vector2(1f / picture.Area.Width, 1f / picture.Area.Height) * picture.Scaling);
         DrawWholeScreen();
     }
 

@@ -69,10 +69,11 @@ internal sealed partial class Renderer : IDisposable
 
     /// <param name="area">Pixels of the framebuffer, from its lower left corner.</param>
     /// <param name="fades">Of the view that draws; without them obstacles are there or not.</param>
-    public void Draw(World world, Shot shot, uint framebuffer, PixelRect area, bool isMoving = false, ObstacleFades? fades = null)
+    /// <param name="scaling">Of the display: how many pixels a line takes for each one of its width.</param>
+    public void Draw(World world, Shot shot, uint framebuffer, PixelRect area, bool isMoving = false, ObstacleFades? fades = null, float scaling = 1)
     {
         var start = Stopwatch.GetTimestamp();
-        var picture = MakePicture(world, shot, framebuffer, area, isMoving, fades);
+        var picture = MakePicture(world, shot, framebuffer, area, isMoving, fades) with { Scaling = scaling };
         foreach (var pass in Passes(picture))
             pass();
         if (picture.IsFull)
@@ -274,6 +275,7 @@ internal sealed partial class Renderer : IDisposable
 
         /// What is outside is not drawn.
         public Frustum View { get; init; } = new(Camera);
+        public float Scaling { get; init; } = 1;
         public Vector2 Screen => new(Width, Height);
     }
 }

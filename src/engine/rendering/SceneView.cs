@@ -31,6 +31,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     private Quality m_quality = Quality.Levels[2];
     private (int Changes, Matrix4x4 Camera, PixelSize Size) m_drawn;
     private bool m_isAttached;
+    private TopLevel? m_window;
     private bool m_isShowing;
     private long m_drawnAt;
     private long m_changedAt;
@@ -112,16 +113,20 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         get
         {
-            var scale = TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
+            var scale = Scaling;
             return new PixelSize(Math.Max(1, (int)(Bounds.Width * scale)), Math.Max(1, (int)(Bounds.Height * scale)));
         }
     }
+
+    private double Scaling => TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
 
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnAttachedToVisualTree(e);
         m_isAttached = true;
         m_world.Changed += OnWorldChanged;
+        m_window = TopLevel.GetTopLevel(this);
+        m_window?.ScalingChanged += OnScalingChanged;
         ShowWorld(IsVisible);
         _ = FindOutAsync();
     }
@@ -130,6 +135,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         m_isAttached = false;
         m_world.Changed -= OnWorldChanged;
+        m_window?.ScalingChanged -= OnScalingChanged;
         ShowWorld(false);
         m_restTimer.Stop();
         CancelPictures();
@@ -234,7 +240,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         m_fades.Advance((float)Math.Min(0.1, Stopwatch.GetElapsedTime(m_drawnAt, now).TotalSeconds));
         (m_drawn, m_drawnAt) = (state, now);
 
-        renderer.Draw(m_world, shot, framebuffer, camera.Viewport.ToPixels(size), isMoving, m_fades);
+        renderer.Draw(m_world, shot, framebuffer, camera.Viewport.ToPixels(size), isMoving, m_fades, (float)Scaling);
         FrameCount++;
         if (m_fades.IsBusy)
             RequestNextFrameRendering();
@@ -294,6 +300,13 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
             m_world.AddView();
         else
             m_world.RemoveView();
+    }
+
+    /// The window was moved to another display: it keeps its size in units, not in pixels.
+    private void OnScalingChanged(object? sender, EventArgs e)
+    {
+        Camera?.ScreenSize = new Vector2(PixelSize.Width, PixelSize.Height);
+        RequestNextFrameRendering();
     }
 
     private void OnWorldChanged()

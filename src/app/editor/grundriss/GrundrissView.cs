@@ -37,6 +37,8 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     private readonly DeferredAction m_arrange;
     private readonly RichtungsWahl m_richtung = new();
     private RenderTargetBitmap? m_picture;
+
+    // In pixels of the display, as all that concerns the picture: so each of its pixels is one of the display.
     private PlanTransform m_pictureTransform;
     private Rect m_pictureArea;
     private bool m_isStale = true;
@@ -96,6 +98,10 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
     private PlanTransform Transform => PlanTransform.Of(Camera, Bounds.Size);
 
+    /// <summary>From this view to the pixels of the display, which the display's scaling and the user's display size make larger or smaller.</summary>
+    private Matrix ToPixels => TopLevel.GetTopLevel(this) is { } window && this.TransformToVisual(window) is { } place
+        ? place * Matrix.CreateScale(window.RenderScaling, window.RenderScaling) : Matrix.Identity;
+
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
@@ -154,9 +160,9 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
         if (m_isStale || m_picture is null || !FindPlace(transform).Contains(needed))
             DrawPicture(bild, transform);
-        // The part of the picture counts in pixels, its place in units.
-        context.DrawImage(m_picture!, new Rect(m_picture!.PixelSize.ToSize(1)), FindPlace(transform));
-        if (transform.Scale != m_pictureTransform.Scale)
+        var place = FindPlace(transform);
+        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), place.TransformToAABB(ToPixels.Invert()));
+        if (place.Size != m_pictureArea.Size)
         {
             m_restTimer.Stop();
             m_restTimer.Start();
@@ -268,25 +274,27 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
     private void DrawPicture(GrundrissBild bild, PlanTransform transform)
     {
-        var scale = TopLevel.GetTopLevel(this)?.RenderScaling ?? 1;
-        (m_pictureTransform, m_pictureArea, m_isStale) = (transform, FindArea(transform, Vorrat), false);
+        (m_pictureTransform, m_pictureArea, m_isStale) = (InPixels(transform), FindArea(transform, Vorrat), false);
         m_picture?.Dispose();
-        m_picture = new RenderTargetBitmap(PixelSize.FromSize(m_pictureArea.Size, scale), new Vector(96, 96) * scale);
+        m_picture = new RenderTargetBitmap(PixelSize.FromSize(m_pictureArea.Size, 1));
         using var context = m_picture.CreateDrawingContext();
         // Letters need a ground to be smooth on.
         context.FillRectangle(Brushes.White, new Rect(m_pictureArea.Size));
-        using var shifted = context.PushTransform(Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
+        using var shifted = context.PushTransform(ToPixels * Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
         bild.Draw(context, m_manager.Nachbargeschoss);
     }
 
     /// <summary>Where the picture lies now.</summary>
     private Rect FindPlace(PlanTransform transform)
     {
-        var zoom = transform.Scale / m_pictureTransform.Scale;
-        var corner = transform.Ursprung + (m_pictureArea.Position - m_pictureTransform.Ursprung) * zoom;
-        // On whole units the picture stays sharp while the plan moves.
+        var (ursprung, scale) = InPixels(transform);
+        var zoom = scale / m_pictureTransform.Scale;
+        var corner = ursprung + (m_pictureArea.Position - m_pictureTransform.Ursprung) * zoom;
+        // On whole pixels the picture stays sharp while the plan moves.
         return new Rect(new Point(Math.Round(corner.X), Math.Round(corner.Y)), m_pictureArea.Size * zoom);
     }
+
+    private PlanTransform InPixels(PlanTransform transform) => new(transform.Ursprung * ToPixels, transform.Scale * ToPixels.M11);
 
     /// <summary>The part of the view, and of some more beyond its edges, where there is something to draw.</summary>
     private Rect FindArea(PlanTransform transform, double more)
@@ -300,9 +308,10 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         if (boxes.Count == 0)
             return default;
 
-        var storeys = boxes.Aggregate((all, box) => all.Union(box)).Inflate(Rand + RandMeter * transform.Scale);
+        // With more air, too: rounding moves the plan a little beside its picture.
+        var storeys = boxes.Aggregate((all, box) => all.Union(box)).Inflate(Rand * (1 + more) + RandMeter * transform.Scale);
         var view = new Rect(Bounds.Size).Inflate(new Thickness(Bounds.Width * more, Bounds.Height * more));
-        var area = storeys.Intersect(view);
+        var area = storeys.Intersect(view).TransformToAABB(ToPixels);
         return new Rect(new Point(Math.Floor(area.X), Math.Floor(area.Y)), new Point(Math.Ceiling(area.Right), Math.Ceiling(area.Bottom)));
     }
 }
