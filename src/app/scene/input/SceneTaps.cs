@@ -5,7 +5,7 @@ namespace Pelvora.Scene;
 /// <summary>Tells one finger's press and release from a drag.</summary>
 internal sealed class SceneTaps : TouchComponent
 {
-    /// <summary>Pixels that a finger may slip.</summary>
+    /// <summary>Units that a finger may slip.</summary>
     private const float Slack = 12;
 
     private Vector2? m_start;
