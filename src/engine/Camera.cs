@@ -4,7 +4,7 @@ using Avalonia;
 namespace Pelvora.Engine;
 
 /// Sees from where its object stands, along its forward axis.
-/// Screen points are units of the view, y up from its lower edge.
+/// Screen points are pixels of the view, y up from its lower edge.
 public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
@@ -74,7 +74,7 @@ public sealed class Camera : Component
         set => Set(ref m_shift, value);
     }
 
-    /// Units of the whole view; the view that draws this camera keeps it up to date.
+    /// Pixels of the whole view; the view that draws this camera keeps it up to date.
     public Vector2 ScreenSize { get; set; } = new(1280, 800);
 
     public float Aspect => ScreenSize.X * Viewport.Width / MathF.Max(1, ScreenSize.Y * Viewport.Height);

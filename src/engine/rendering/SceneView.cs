@@ -93,13 +93,14 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     public int FrameCount { get; private set; }
 
     /// A pointer's place on this control as a place on the camera's screen.
-    public Vector2 ToScreen(Point point) => new((float)point.X, (float)(Bounds.Height - point.Y));
+    public Vector2 ToScreen(Point point)
+    {
+        var size = PixelSize;
+        return new Vector2((float)(point.X / Bounds.Width * size.Width), (float)((1 - point.Y / Bounds.Height) * size.Height));
+    }
 
     /// Avalonia sees nothing drawn here, so without this the pointer falls through.
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
-
-    // In units, not pixels: a finger slips and swipes as far at every display scaling.
-    private Vector2 ScreenSize => Vector2.Max(Vector2.One, new((float)Bounds.Width, (float)Bounds.Height));
 
     private PixelSize PixelSize
     {
@@ -142,7 +143,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         base.OnSizeChanged(e);
         // Whoever asks where something is seen may do so before the next frame.
-        Camera?.ScreenSize = ScreenSize;
+        Camera?.ScreenSize = new Vector2(PixelSize.Width, PixelSize.Height);
     }
 
     protected override void OnOpenGlInit(GlInterface gl)
@@ -195,7 +196,7 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     private void DrawFrame(Renderer renderer, Camera camera, uint framebuffer)
     {
         var size = PixelSize;
-        camera.ScreenSize = ScreenSize;
+        camera.ScreenSize = new Vector2(size.Width, size.Height);
         var shot = camera.ToShot();
         var state = (m_world.Changes, shot.WorldToClip, size);
         var now = Stopwatch.GetTimestamp();

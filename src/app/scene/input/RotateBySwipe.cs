@@ -29,7 +29,7 @@ public sealed class RotateBySwipe : TouchComponent
         set => m_speedMod = value > 0 ? value : 1;
     }
 
-    /// <summary>Units in each direction that do not turn yet.</summary>
+    /// <summary>Pixels in each direction that do not turn yet.</summary>
     public float beginOffset { get; set; } = 1;
 
     /// <summary>Puts the object back as it was made.</summary>

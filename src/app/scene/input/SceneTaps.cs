@@ -23,7 +23,7 @@ internal sealed class SceneTaps : TouchComponent
 
         if (touch.Phase == TouchPhase.Began)
             m_start = touch.Position;
-        if (m_start is not { } start || touch.Phase == TouchPhase.Canceled || Vector2.Distance(start, touch.Position) > Slack)
+        if (m_start is not { } start || touch.Phase == TouchPhase.Canceled || Vector2.Distance(start, touch.Position) > Slack * SceneInput.PixelsPerUnit)
         {
             m_start = null;
         }
