@@ -56,6 +56,21 @@ public sealed class HouseManagerTests : IDisposable
         Assert.Equal((HouseSituation.Eckhaus, true), (Haus.HausLage, Haus.IsBeruehrt(WandTypen.B_Seite)));
     }
 
+    [AvaloniaTheory]
+    [InlineData(1)]
+    [InlineData(2.5)]
+    public void AFingerMaySlipAsFarAtEveryDisplayScaling(double scaling)
+    {
+        m_window.Scale(scaling);
+        m_window.Resize(1200, 800);
+        Szene.OfferFreiePlaetze(HausTeilArt.Nachbar);
+        Settle(1);
+        Tap(NebengebaeudeTyp.Right, drag: 10);
+        Assert.Equal(HouseSituation.Eckhaus, Haus.HausLage);
+        Tap(NebengebaeudeTyp.Right, drag: 14);
+        Assert.Equal(HouseSituation.Eckhaus, Haus.HausLage);
+    }
+
     /// <summary>Nobody would find it otherwise: what is not there is not seen.</summary>
     [AvaloniaFact]
     public void ThePlaceForANeighbourLightsUpUnderThePointer()
@@ -198,7 +213,8 @@ public sealed class HouseManagerTests : IDisposable
             .Aggregate(Bounds.Empty, (all, part) => all.With(part.Bounds));
         // Its cellar lies below the lawn.
         var screen = m_camera.WorldToScreen(building.Center with { Y = building.Max.Y / 2 });
-        return new Point(screen.X, m_camera.ScreenSize.Y - screen.Y);
+        var (share, view) = (new Vector2(screen.X, screen.Y) / m_camera.ScreenSize, m_window.Find<SceneView>().Bounds.Size);
+        return new Point(share.X * view.Width, (1 - share.Y) * view.Height);
     }
 
     private void Settle(int steps)

@@ -43,6 +43,13 @@ internal class TestWindow : IDisposable
         Dispatcher.UIThread.RunJobs();
     }
 
+    /// <summary>Pixels that the device has for each unit of length.</summary>
+    public void Scale(double scaling)
+    {
+        m_window.SetRenderScaling(scaling);
+        Settle();
+    }
+
     public void Resize(double width, double height)
     {
         (m_window.Width, m_window.Height) = (width, height);

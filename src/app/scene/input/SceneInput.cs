@@ -34,6 +34,7 @@ public static class SceneInput
         view.PointerPressed += (_, e) =>
         {
             Note(e);
+            PixelsPerUnit = view.ToScreen(new Point(1, 0)).X;
             Pointed?.Invoke(view.ToScreen(e.GetPosition(view)));
             if (e.GetCurrentPoint(view).Properties.PointerUpdateKind is PointerUpdateKind.LeftButtonPressed)
                 Press(e.Pointer.Id, view.ToScreen(e.GetPosition(view)), e.ClickCount);
@@ -62,6 +63,9 @@ public static class SceneInput
             Find(e.Pointer.Id)?.End(TouchPhase.Canceled);
         };
     }
+
+    /// <summary>More than 1 where the display is scaled: a finger slips and swipes as far there, over more pixels.</summary>
+    public static float PixelsPerUnit { get; private set; } = 1;
 
     /// <summary>Whether the pointer, last seen on the 3D view, now lies over a control.</summary>
     public static bool IsPointerOverGui => s_pointer is { } place && Helper.PointOverGui(place);
@@ -95,6 +99,7 @@ public static class SceneInput
     /// <summary>The view is left: what is still held has ended.</summary>
     internal static void Clear()
     {
+        PixelsPerUnit = 1;
         s_fingers.Clear();
         Refresh();
     }

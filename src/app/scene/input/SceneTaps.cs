@@ -5,7 +5,7 @@ namespace Pelvora.Scene;
 /// <summary>Tells one finger's press and release from a drag.</summary>
 internal sealed class SceneTaps : TouchComponent
 {
-    /// <summary>Pixels that a finger may slip.</summary>
+    /// <summary>Units that a finger may slip.</summary>
     private const float Slack = 12;
 
     private Vector2? m_start;
@@ -23,7 +23,7 @@ internal sealed class SceneTaps : TouchComponent
 
         if (touch.Phase == TouchPhase.Began)
             m_start = touch.Position;
-        if (m_start is not { } start || touch.Phase == TouchPhase.Canceled || Vector2.Distance(start, touch.Position) > Slack)
+        if (m_start is not { } start || touch.Phase == TouchPhase.Canceled || Vector2.Distance(start, touch.Position) > Slack * SceneInput.PixelsPerUnit)
         {
             m_start = null;
         }

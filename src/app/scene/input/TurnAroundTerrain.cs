@@ -10,9 +10,10 @@ namespace Pelvora.Scene;
 /// </summary>
 public sealed class TurnAroundTerrain : TouchComponent
 {
-    private const float TouchSpeed = 0.01f;
     private const float MouseSpeed = 0.04f;
     private const float ButtonStep = 2;
+
+    private static float TouchSpeed => 0.01f / SceneInput.PixelsPerUnit;
 
     private static readonly Vector3 target = Vector3.Zero;
 

@@ -23,6 +23,7 @@ public sealed class StoredPicture : Image
 
     private CancellationTokenSource? m_load;
     private PixelSize m_room;
+    private TopLevel? m_window;
 
     public StoredPicture()
     {
@@ -54,12 +55,16 @@ public sealed class StoredPicture : Image
     protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
     {
         base.OnAttachedToVisualTree(e);
+        // The window may go to another screen, with more pixels to a unit.
+        m_window = TopLevel.GetTopLevel(this);
+        m_window?.ScalingChanged += OnScalingChanged;
         if (Source is null)
             Load();
     }
 
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
+        m_window?.ScalingChanged -= OnScalingChanged;
         Release();
         base.OnDetachedFromVisualTree(e);
     }
@@ -68,6 +73,8 @@ public sealed class StoredPicture : Image
     protected override Size MeasureOverride(Size availableSize) => default;
 
     protected override Size ArrangeOverride(Size finalSize) => finalSize;
+
+    private void OnScalingChanged(object? sender, EventArgs e) => ShowIn(Bounds.Size);
 
     private void ShowIn(Size size)
     {
