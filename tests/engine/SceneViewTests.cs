@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Threading;
 using Pelvora.Engine;
@@ -59,6 +60,19 @@ public class SceneViewTests
         gl.Start(view);
         gl.DrawFrame(view);
         Assert.True(view.IsAvailable);
+        window.Close();
+    }
+
+    [AvaloniaFact]
+    public void OnAnotherDisplayTheCameraSeesItsPixels()
+    {
+        var world = new World();
+        var camera = new SceneObject("Camera", world).Add<Camera>();
+        var window = new Window { Width = 800, Height = 600, Content = new SceneView { World = world, Camera = camera } };
+        window.Show();
+        Assert.Equal(new(800, 600), camera.ScreenSize);
+        window.SetRenderScaling(1.5);
+        Assert.Equal(new(1200, 900), camera.ScreenSize);
         window.Close();
     }
 

@@ -12,7 +12,7 @@ public static class SceneInput
     /// <summary>A slow finger reports its way in jerks. It rests only when it has been silent for so many frames.</summary>
     private const int SilentFrames = 4;
 
-    /// <summary>Pixels. Some screens report a finger on and on, also one that only trembles.</summary>
+    /// <summary>Units. Some screens report a finger on and on, also one that only trembles.</summary>
     private const float Tremor = 2;
 
     private static readonly List<Finger> s_fingers = [];
@@ -138,7 +138,7 @@ public static class SceneInput
 
         public void Move(Vector2 place)
         {
-            if (Vector2.Distance(position, place) < Tremor)
+            if (Vector2.Distance(position, place) < Tremor * PixelsPerUnit)
                 return;
             position = place;
             m_silence = 0;
