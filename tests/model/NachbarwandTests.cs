@@ -11,6 +11,7 @@ public sealed class NachbarwandTests : IDisposable
 {
     private const string Aussen = "Aussen Aussenluft 0.4";
     private const string Innen = "Innen beheizt 2";
+    private const string Unbeheizt = "Innen unbeheizt 2";
 
     private readonly TestProjekt m_projekt = new();
     private readonly Guid m_links;
@@ -121,6 +122,69 @@ public sealed class NachbarwandTests : IDisposable
         Widen(WandAusrichtung.oben, 2.5m);
         Assert.Equal((Innen, Innen), (Waende(m_links)[1], Waende(m_rechts)[3]));
         Assert.Equal(Bauteil_Typ.Innentuer, Haus.AlleRaeume[m_links].Tueren[tuer].Typ);
+    }
+
+    [Fact]
+    public void WhatStandsBetweenRoomsFollowsTheirHeating()
+    {
+        var tuer = Trennwand.AddTuer(1);
+        var rechts = Haus.AlleRaeume[m_rechts];
+        rechts.ChangeNutzungsart(RaumNutzungsArt.unbeheizter_Vorratsraum);
+        Reopen();
+        Assert.Equal([Aussen, Unbeheizt, Aussen, Aussen], Waende(m_links));
+        Assert.Equal((Innen, Bauteil_Angrenzart.unbeheizt), (Waende(m_rechts)[3], Tuer()));
+
+        rechts = Haus.AlleRaeume[m_rechts];
+        rechts.ChangeNutzungsart(RaumNutzungsArt.benutzerdefiniert);
+        Assert.Equal(Unbeheizt, Waende(m_links)[1]);
+        rechts.Beheizt = true;
+        Assert.Equal((Innen, Bauteil_Angrenzart.beheizt), (Waende(m_links)[1], Tuer()));
+
+        // What else was chosen stays.
+        Trennwand.ChangeAngrenztyp(Bauteil_Angrenztyp.Aussen);
+        rechts.Beheizt = false;
+        Assert.Equal((Aussen, Bauteil_Angrenzart.unbeheizt), (Waende(m_links)[1], Tuer()));
+
+        // Nothing follows a change that is refused, and that is not left half done either.
+        TestDatabase.Execute("CREATE TRIGGER voll BEFORE UPDATE ON Raum BEGIN SELECT RAISE(ABORT, 'voll'); END");
+        Assert.Throws<SqliteException>(() => Haus.AlleRaeume[m_links].ChangeNutzungsart(RaumNutzungsArt.unbeheizter_Nebenraum));
+        Assert.Equal((Innen, true), (Waende(m_rechts)[3], Haus.AlleRaeume[m_links].Beheizt));
+
+        Bauteil_Angrenzart Tuer() => Haus.AlleRaeume[m_links].Tueren[tuer.UUID].Angrenzart;
+    }
+
+    [Fact]
+    public void ANewNeighbourOfAnUnheatedRoomKnowsIt()
+    {
+        Haus.AlleRaeume[m_rechts].Beheizt = false;
+        var oben = Haus.AddRaum(0, 2.1m, 4.2m, 4.2m);
+        Assert.Equal((Unbeheizt, Innen), (Waende(oben.UUID)[0], Waende(m_rechts)[2]));
+
+        // Behind the same wall lies a heated room too.
+        var wand = oben.Wand(WandAusrichtung.unten);
+        Assert.Equal((Bauteil_Angrenzart.beheizt, Bauteil_Angrenzart.unbeheizt), (wand.AddTuer(1).Angrenzart, wand.AddTuer(3.2m).Angrenzart));
+        Assert.Equal(Bauteil_Angrenzart.unbeheizt, Haus.AlleRaeume[m_rechts].Wand(WandAusrichtung.links).AddTuer(1).Angrenzart);
+
+        Haus.Erdgeschoss.DeleteRaeume([m_rechts]);
+        Assert.Equal((Aussen, Innen), (Waende(m_links)[1], Waende(oben.UUID)[0]));
+        Haus.Erdgeschoss.DeleteRaeume([oben.UUID]);
+        Assert.Equal([Aussen, Aussen, Aussen, Aussen], Waende(m_links));
+    }
+
+    [Fact]
+    public void AStepTakenBackFindsTheHeatingOfToday()
+    {
+        var oben = Guid.Empty;
+        var undo = Run(() => oben = Haus.AddRaum(0, 2.1m, 2.1m, 4.2m).UUID);
+        Haus.AlleRaeume[oben].Beheizt = false;
+        Assert.Equal(Unbeheizt, Waende(m_links)[2]);
+        undo();
+        Assert.Equal(Aussen, Waende(m_links)[2]);
+
+        undo = Run(() => Haus.Erdgeschoss.DeleteRaeume([m_rechts]));
+        Haus.AlleRaeume[m_links].Beheizt = false;
+        undo();
+        Assert.Equal((Innen, Unbeheizt), (Waende(m_links)[1], Waende(m_rechts)[3]));
     }
 
     private void Widen(WandAusrichtung seite, decimal laenge) => Haus.Apply(Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(

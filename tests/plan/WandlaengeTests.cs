@@ -40,6 +40,39 @@ public class WandlaengeTests
         Assert.Equal(behind, (double?)change.Raeume.Skip(1).SingleOrDefault()?.At(Side.links).Laenge);
     }
 
+    // The second length is the one that the wall had. Above lie one room, two, or one that is wider and gets a step for a while.
+    [Theory]
+    [InlineData(2.08, 2.1)]
+    [InlineData(1.92, 2.1)]
+    [InlineData(2.5, 2.1)]
+    [InlineData(2.08, 1.05, 1.05)]
+    [InlineData(1.92, 1.05, 1.05)]
+    [InlineData(2.08, 4.2)]
+    [InlineData(1.92, 4.2)]
+    public void ALengthThatIsTypedBackLeavesTheRoomsBehindAsTheyWere(double slip, params double[] widths)
+    {
+        var a = TestPlan.TileRoom(1, 0, 0);
+        var behind = widths.Select((width, i) => TestPlan.Room(i + 2, (decimal)widths[..i].Sum(), 2.1m, (decimal)width, 2.1m)).ToList();
+
+        var rooms = Type(Type([a, .. behind], (decimal)slip), 2);
+
+        Assert.Equal([a.Lengths(), .. behind.Select(TestPlan.Lengths)], rooms.Select(TestPlan.Lengths));
+
+        List<PlanRaum> Type(List<PlanRaum> before, decimal length)
+        {
+            var change = TestPlan.Storey([.. before]).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, length, Side.oben);
+            return before.ConvertAll(raum => change.Raeume.FirstOrDefault(changed => changed.UUID == raum.UUID, raum));
+        }
+    }
+
+    // It would get a step of a few centimetres.
+    [Fact]
+    public void ARoomThatReachesFarPastStaysBackToBack()
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.Room(2, 0, 2.1m, 4.2m, 2.1m));
+        Assert.Single(TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, 1.92m, Side.oben).Raeume);
+    }
+
     // The upper room reaches a little past the lower one: its wall moves as a whole, and leaves no tooth.
     [Theory]
     [InlineData(2.5)]

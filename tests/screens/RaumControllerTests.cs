@@ -189,6 +189,37 @@ public sealed class RaumControllerTests : IDisposable
     }
 
     [AvaloniaTheory]
+    [InlineData("Tür", false)]
+    [InlineData("Fenster", false)]
+    [InlineData("Heizung", false)]
+    [InlineData("Tür", true)]
+    public void AfterALookAt3DTheMarkedToolStillPlaces(string art, bool leaves)
+    {
+        Enter();
+        var raum = Haus.AddRaum(-1, -4, 3, 0);
+        Click("Bauteile");
+        Click(art);
+        Manager.Aktiviere3DModus();
+        if (leaves)
+        {
+            Click("Projekt");
+            Enter();
+        }
+
+        Click("2D");
+        var plan = m_window.Find<GrundrissView>();
+        m_window.Click(m_window.PlaceOf(plan).TopLeft + plan.ToView((1, -4)));
+        Run();
+        Assert.Single(raum.Elemente);
+
+        // An emptied storey can only be drawn on, also when it was emptied in 3D.
+        Manager.Aktiviere3DModus();
+        Manager.DeleteFloor();
+        Run();
+        Assert.Equal((Werkzeug.Zeichnen, Tervana_Bauteil.None), (Manager.Werkzeug, Manager.AssetModus));
+    }
+
+    [AvaloniaTheory]
     [InlineData(914, 558)] // 1280 × 781 at the largest display size
     [InlineData(400, 681)]
     [InlineData(286, 486)]

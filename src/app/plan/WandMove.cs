@@ -47,16 +47,19 @@ internal sealed class WandMove(Run moved, long target)
     [
         .. region.Runs
             // Between both there may be a corner of a third room.
-            .Where(run => run.IsBackToBack(moved) && !IsLeftAlone(run) && IsFree(Region.Swept([run.Beside(moved)], moved.Line), rooms))
-            .Select(run => FindStretch(run, region, rooms)),
+            .Where(run => run.IsBackToBack(moved) && IsFree(Region.Swept([run.Beside(moved)], moved.Line), rooms))
+            .Select(run => (Run: run, Stretch: FindStretch(run, region, rooms)))
+            .Where(shared => !IsLeftAlone(shared.Run, isWhole: shared.Stretch == shared.Run))
+            .Select(shared => shared.Stretch),
     ];
 
     private static bool IsFree(Region area, List<Region> rooms) => rooms.TrueForAll(room => (area & room).IsEmpty);
 
-    // A side that moves outwards may stay before it, and one that moves inwards back to back with it.
-    private bool IsLeftAlone(Run run) => m_isOutwards
+    // A side that moves outwards may stay before it, and one that moves inwards back to back with it. But a whole wall in line with that
+    // follows: who types a slip back finds the room behind as it was.
+    private bool IsLeftAlone(Run run, bool isWhole) => m_isOutwards
         ? (run.Line - target) * moved.Outwards >= 0
-        : run.IsBackToBack(moved with { Line = target }) || !Innenwaende.IsRoomBehind(moved, run);
+        : !Innenwaende.IsRoomBehind(moved, run) || (run.IsBackToBack(moved with { Line = target }) && !(isWhole && run.Line == moved.Line));
 
     // Measured rooms often reach a little past the next one. Up to the thickness of a wall that goes along where it can, and leaves no tooth.
     private Run FindStretch(Run run, Region region, List<Region> rooms)

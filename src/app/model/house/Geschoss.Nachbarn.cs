@@ -1,5 +1,6 @@
 using Pelvora.Plan;
 using Pelvora.Storage;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Model;
 
@@ -27,6 +28,26 @@ public sealed partial class Geschoss
         }
     }
 
+    /// <summary>What lies behind the walls, doors and windows between rooms: unheated as soon as one room there is. A door belongs to both of
+    /// its rooms, so each of them counts.</summary>
+    private Dictionary<Guid, Bauteil_Angrenzart> FindBeheizung()
+    {
+        var waende = Waende;
+        var nachbarn = FindNachbarwaende().ToDictionary(wand => wand.Key, wand => wand.Select(nachbar => waende[nachbar]));
+        foreach (var oeffnung in Elemente.Values.OfType<Oeffnung>().Where(oeffnung => oeffnung.Waende.Count > 1))
+            nachbarn.Add(oeffnung.UUID, oeffnung.Waende);
+        return nachbarn.ToDictionary(bauteil => bauteil.Key, bauteil =>
+            bauteil.Value.All(wand => wand.ParentRaum.Beheizt) ? Bauteil_Angrenzart.beheizt : Bauteil_Angrenzart.unbeheizt);
+    }
+
+    /// <summary>Where another kind of room lies behind than before. What else was chosen stays.</summary>
+    private void FollowBeheizung(Dictionary<Guid, Bauteil_Angrenzart> before)
+    {
+        var bauteile = Angrenzende;
+        foreach (var (uuid, art) in FindBeheizung().Except(before).Where(nachbar => bauteile[nachbar.Key].Angrenzart.IsRaum()))
+            bauteile[uuid].Angrenzart = art;
+    }
+
     /// <summary>What was chosen since a step for walls, doors and windows that it had changed too.</summary>
     private List<(IAngrenzend Bauteil, bool IsAngrenzung)> FindGewaehlte(RowSnapshot after)
     {
@@ -38,7 +59,9 @@ public sealed partial class Geschoss
                let bauteil = bauteile.GetValueOrDefault(row.GetGuid("UUID"))
                where bauteil is not null
                let changed = DbManager.Instance.LoadDb(bauteil.UUID, table).Differences(row).Select(cell => cell.Key).ToList()
-               let isAngrenzung = changed.Contains(nameof(IAngrenzend.Angrenztyp)) || changed.Contains(nameof(IAngrenzend.Angrenzart))
+               // Whether the room behind is heated nobody chooses here: it follows.
+               let isAngrenzung = changed.Contains(nameof(IAngrenzend.Angrenztyp))
+                   || (changed.Contains(nameof(IAngrenzend.Angrenzart)) && !bauteil.Angrenzart.IsRaum())
                where isAngrenzung || changed.Contains("U_Wert")
                select (bauteil, isAngrenzung),
         ];

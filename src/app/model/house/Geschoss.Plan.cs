@@ -92,8 +92,10 @@ public sealed partial class Geschoss
             using var transaction = DbManager.Instance.OpenTransaction();
             var flaechen = Fussbodenheizungen.ToDictionary(
                 heizung => heizung.UUID, heizung => (Raum: heizung.Raum!.UUID, heizung.Flaeche, heizung.HeiztGanzenRaum));
+            var beheizung = FindBeheizung();
             change();
             AdjustFlaechen(flaechen);
+            FollowBeheizung(beheizung);
             transaction.Commit();
             isStored = true;
         }

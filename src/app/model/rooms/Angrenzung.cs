@@ -51,17 +51,20 @@ public static class Angrenzung
         }
     }
 
-    /// <summary>Another room now lies behind it, or none any more: it becomes an inner component, or an outer one. What was chosen for it
+    /// <summary>Another room now lies behind it, or none any more: it becomes an inner component, or an outer one. What else was chosen for it
     /// stays.</summary>
     internal static void FollowNachbar(this IAngrenzend bauteil, bool hatNachbar)
     {
         var typ = hatNachbar ? Bauteil_Angrenztyp.Innen : Bauteil_Angrenztyp.Aussen;
-        if (bauteil.Angrenztyp == typ || bauteil.Angrenzart != Of(bauteil.Typ)[0])
+        if (bauteil.Angrenztyp == typ || !(bauteil.Angrenzart.IsRaum() || bauteil.Angrenzart == Of(bauteil.Typ)[0]))
             return;
 
         bauteil.Angrenztyp = typ;
         bauteil.Angrenzart = Of(bauteil.Typ)[0];
     }
+
+    /// <summary>Another room lies behind it, heated or not.</summary>
+    internal static bool IsRaum(this Bauteil_Angrenzart art) => art is Bauteil_Angrenzart.beheizt or Bauteil_Angrenzart.unbeheizt;
 
     /// <summary>What cannot lie behind it becomes the usual.</summary>
     public static void CorrectAngrenzart(this IAngrenzend bauteil) => bauteil.Angrenzart = Correct(bauteil.Typ, bauteil.Angrenzart);

@@ -174,6 +174,15 @@ public sealed class Raum : RaumRecord
         (Raumhoehe, Aufstellraum) = (2.6, false);
     }
 
+    // What stands between it and others follows.
+    private protected override void ChangeBeheizung(Action change)
+    {
+        if (IsLoading || m_waende.Count == 0)
+            change();
+        else
+            Geschoss.Change(change);
+    }
+
     private protected override void OnChanged(Record part, string property)
     {
         if (part is RaumWand || property == nameof(RaumWaende))

@@ -47,7 +47,7 @@ public abstract class RaumRecord() : Record("Raum")
     /// <summary>The heat generator stands here.</summary>
     [Column] public bool Aufstellraum { get; set => Set(ref field, value); }
 
-    [Column] public bool Beheizt { get; set => Set(ref field, value); }
+    [Column] public bool Beheizt { get; set => ChangeBeheizung(() => Set(ref field, value)); }
 
     /// <summary>From now on these circuits supply it.</summary>
     internal void Show(IReadOnlyList<Guid> heizkreise)
@@ -75,7 +75,7 @@ public abstract class RaumRecord() : Record("Raum")
     }
 
     /// <summary>Another use, with all that follows from it. Throws when that is refused; nothing has then changed.</summary>
-    public void ChangeNutzungsart(RaumNutzungsArt nutzung) => SetTogether(() => Nutzungsart = nutzung);
+    public void ChangeNutzungsart(RaumNutzungsArt nutzung) => ChangeBeheizung(() => SetTogether(() => Nutzungsart = nutzung));
 
     public static bool IsUnbeheizt(RaumNutzungsArt nutzung) =>
         nutzung is RaumNutzungsArt.unbeheizter_Nebenraum or RaumNutzungsArt.unbeheizter_Vorratsraum;
@@ -93,6 +93,9 @@ public abstract class RaumRecord() : Record("Raum")
         foreach (var kreis in Heizkreise.Except(heizkreise))
             kreis.RemoveRaum(this);
     });
+
+    /// <summary>Runs what may change whether it is heated.</summary>
+    private protected virtual void ChangeBeheizung(Action change) => change();
 
     private void SetRaumValues()
     {

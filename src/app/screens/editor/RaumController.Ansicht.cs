@@ -1,4 +1,5 @@
 using Pelvora.Core;
+using Pelvora.Editor;
 using Pelvora.Ui;
 using static Pelvora.Core.EnumClasses;
 
@@ -65,6 +66,8 @@ public sealed partial class RaumController
             }
 
             Manager.Aktiviere2DModus();
+            // In 3D nothing is placed. The tool has stayed marked.
+            Manager.AssetModus = Manager.Werkzeug == Werkzeug.Bauteile ? m_CurrentBauteilModus : Tervana_Bauteil.None;
         }
 
         m_view.Is3D = is3D;
