@@ -23,6 +23,7 @@ internal static class Initializer
         MessageHandler.Instance.WithdrawStatus = Statusbar.Instance.Withdraw;
         PanelRecords.Project = new ProjectRecords();
         RefusedTextWatch.Start();
+        DbManager.Instance.ProjektEdited += new DeferredAction(GUIController.AddZusammenfassung).Request;
         SettingsManager.Instance.OnDisplaySizeChanged += index => DpCanvasScaler.TargetDPIIndex = index;
         SettingsManager.Instance.OnRefused += () => MessageManager.ShowToast(s_settingRefused.Current, shortDuration: false);
         SettingsManager.Instance.InitManager();

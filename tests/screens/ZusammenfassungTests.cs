@@ -106,7 +106,9 @@ public sealed class ZusammenfassungTests : IDisposable
     [Fact]
     public void ReturningTwiceLeavesOneNoteAndNoTrace()
     {
-        DataManager.Instance.LoadHaus();
+        DataManager.Instance.LoadHaus().AddFloor();
+        MakeOlder();
+        DataManager.Instance.Current_Haus!.KellerAktiv = false;
         TestDatabase.Execute("UPDATE Projekt SET StampEdit = '2020-01-01 00:00:00.+00:00'");
         GUIController.UpdateZusammenfassung();
         DataManager.Instance.Current_Haus!.Fachwerk = true;
@@ -118,5 +120,127 @@ public sealed class ZusammenfassungTests : IDisposable
         Assert.Equal(("Zusammenfassung", ProgrammKontext.Zusammenfassung), (notiz.Header, notiz.OwnerType));
         Assert.Contains(GUIController.AddLine("Fachwerk", "ja"), notiz.Body);
         Assert.Equal(2020, m_project.Projekt.StampEdit.Year);
+    }
+
+    /// <summary>Nobody has entered the house that a new project begins with.</summary>
+    [Theory]
+    [InlineData("nothing", false)]
+    [InlineData("year entered with the rooms", false)]
+    [InlineData("side")]
+    [InlineData("roof")]
+    [InlineData("power")]
+    [InlineData("window")]
+    [InlineData("consumption")]
+    [InlineData("U-value")]
+    [InlineData("storey")]
+    public void TheNoteBeginsWithTheFirstEntryAlsoAfterARestart(string entry, bool isNote = true)
+    {
+        // Whatever is stored after its row was made would make that older by a second now and then.
+        TestDatabase.Execute("CREATE TRIGGER Spaeter AFTER UPDATE OF StampEdit ON Dach BEGIN SELECT RAISE(ABORT, 'edited'); END");
+        DataManager.Instance.LoadHaus();
+        TestDatabase.Execute("DROP TRIGGER Spaeter");
+        MakeOlder();
+        var haus = DataManager.Instance.LoadHaus();
+        switch (entry)
+        {
+            case "year entered with the rooms":
+                DataManager.Instance.LoadTervanaHaus().Baujahr = 1964;
+                DataManager.Instance.LoadHaus();
+                break;
+            case "side":
+                haus.Wandlaenge_C = 12;
+                break;
+            case "roof":
+                haus.SetRoof(Dachtypen.Walmdach);
+                break;
+            case "power":
+                DataManager.Instance.Current_Anlagentechnik!.Leistung_Ist = 24;
+                break;
+            case "window":
+                haus.Erdgeschoss.GeschossWaende[0].AddFenster(FensterTyp.Doppelt_Verglast);
+                break;
+            case "consumption":
+                DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+                break;
+            case "U-value":
+                DataManager.Instance.Current_Bauteile!.UWert_Dach = 0.2;
+                break;
+            case "storey":
+                haus.AddFloor();
+                break;
+        }
+
+        m_project.Restart();
+        DataManager.Instance.LoadHaus();
+        GUIController.UpdateZusammenfassung();
+        Assert.Equal(isNote ? 1 : 0, m_project.Projekt.Notizen.Count);
+    }
+
+    /// <summary>The program was closed or stopped in the capture, or the year entered elsewhere. Whoever reads the note next asks first.</summary>
+    [Theory]
+    [InlineData("power", "Leistung", "33 kW")]
+    [InlineData("year entered with the rooms", "Baujahr", "1964")]
+    [InlineData("consumption deleted", "", "")]
+    public void TheNoteFollowsAHouseWhoseCaptureHadNoWayBack(string change, string label, string value)
+    {
+        DataManager.Instance.LoadHaus();
+        DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+        GUIController.UpdateZusammenfassung();
+        MakeOlder();
+        var anlage = (DataManager.Instance.LoadHaus(), DataManager.Instance.Current_Anlagentechnik!).Item2;
+        if (change == "power")
+            anlage.Leistung_Ist = 33;
+        else if (change == "consumption deleted")
+            anlage.DeleteVerbrauch(anlage.Verbraeuche[0]);
+        else
+            DataManager.Instance.LoadTervanaHaus().Baujahr = 1964;
+        m_project.Restart();
+
+        GUIController.RefreshZusammenfassung(m_project.Projekt);
+        var notiz = Assert.Single(m_project.Projekt.Notizen);
+        Assert.Equal(change != "consumption deleted", notiz.Body.Contains("Verbrauch 1"));
+        Assert.Contains(label.Length > 0 ? GUIController.AddLine(label, value) : "", notiz.Body);
+        Assert.Null(DataManager.Instance.Current_Haus);
+    }
+
+    [Fact]
+    public void WhatSomebodyHasWrittenThereStaysUntilTheHouseChanges()
+    {
+        DataManager.Instance.LoadHaus();
+        DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+        GUIController.UpdateZusammenfassung();
+        MakeOlder();
+        m_project.Projekt.Notizen[0].Body += "Kessel tropft";
+        DataManager.Instance.LoadTervanaHaus().AddRaum(0, 0, 2.1m, 2.1m);
+        m_project.Restart();
+        GUIController.RefreshZusammenfassung(m_project.Projekt);
+        Assert.EndsWith("Kessel tropft", m_project.Projekt.Notizen[0].Body);
+
+        Assert.True(m_project.Projekt.DeleteNotiz(m_project.Projekt.Notizen[0]));
+        GUIController.RefreshZusammenfassung(m_project.Projekt);
+        Assert.Empty(m_project.Projekt.Notizen);
+    }
+
+    [Fact]
+    public void AProjectWithADamagedHouseKeepsItsNoteAndCanBeOpened()
+    {
+        DataManager.Instance.LoadHaus();
+        DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+        GUIController.UpdateZusammenfassung();
+        var body = m_project.Projekt.Notizen[0].Body;
+        TestDatabase.Execute("UPDATE Geschoss SET SortNum = -5 WHERE Geschosstyp = 1");
+        m_project.Restart();
+        GUIController.RefreshZusammenfassung(m_project.Projekt);
+        Assert.Equal(body, m_project.Projekt.Notizen[0].Body);
+    }
+
+    /// <summary>All that is stored was entered some time ago: stamps count seconds.</summary>
+    private static void MakeOlder()
+    {
+        foreach (var table in (string[])["Projekt", "Haus", "Geschoss", "Dach", "Wand", "Bauteil", "Anlagentechnik", "Verbrauch", "Notiz"])
+        {
+            TestDatabase.Execute($"UPDATE {table} SET StampEdit = CASE StampEdit WHEN StampCreate THEN '2020-01-01 12:00:00.+00:00' " +
+                "ELSE '2020-01-01 12:00:01.+00:00' END, StampCreate = '2020-01-01 12:00:00.+00:00'");
+        }
     }
 }

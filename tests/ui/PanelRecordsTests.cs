@@ -54,6 +54,22 @@ public sealed class PanelRecordsTests : IDisposable
         Assert.Equal([null, "picture", "picture"], m_opened);
     }
 
+    /// <summary>A project that is left gives up its photos, and reads them again when it is opened.</summary>
+    [AvaloniaFact]
+    public void APhotoThatWasReadAnewIsStillThatOfThePage()
+    {
+        m_page.OnFotoButtonClicked += (_, photo) => m_opened.Add(photo);
+        m_project.Camera = m_project.Photo = "picture";
+        Press("ButtonFoto");
+        m_project.Photo = "picture, read anew";
+        m_page.CheckFoto();
+        Press("ButtonFoto");
+        m_project.Camera = m_project.Photo = null; // deleted in the gallery
+        m_page.CheckFoto();
+        Press("ButtonFoto");
+        Assert.Equal(["picture", "picture, read anew", null], m_opened);
+    }
+
     private void Press(string button) =>
         m_page.Content.GetLogicalDescendants().OfType<Button>().First(found => found.Name == button)
             .RaiseEvent(new RoutedEventArgs(Button.ClickEvent));
@@ -64,13 +80,15 @@ public sealed class PanelRecordsTests : IDisposable
 
         public object? Camera { get; set; }
 
+        public object? Photo { get; set; }
+
         public object? FindNotiz(Kontext kontext) => Notes.FirstOrDefault();
 
-        public object? FindFoto(Kontext kontext) => null;
+        public object? FindFoto(Kontext kontext) => Photo;
 
         public bool HasNotiz(object notiz) => Notes.Contains(notiz);
 
-        public bool HasFoto(object foto) => true;
+        public bool HasFoto(object foto) => foto == Photo;
 
         public object CreateNotiz(Kontext kontext, string header)
         {

@@ -43,6 +43,9 @@ public sealed partial class SceneController
             return;
         // The page that is open closes, and the house is whole again, without its neighbours.
         ActiveController?.SetActive(false);
+        // A house that was only looked at takes the place of no drawn plan.
+        if (Haus.FindEingabe(projekt) is null)
+            return;
         HouseManager.Instance.Haus?.ShowNebenGebaeude(false);
         try
         {

@@ -126,9 +126,6 @@ public sealed class Projekt : Record
     /// <summary>Reads <see cref="Bild"/>.</summary>
     public void LoadProjectIcon() => m_bild = Read(PictureColumn)?.GetBlob(PictureColumn);
 
-    /// <summary>Reads again when the project was last edited, by a change anywhere in it.</summary>
-    public void LoadStampEdit() => StampEdit = Read(nameof(StampEdit))?.GetDate(nameof(StampEdit)) ?? StampEdit;
-
     public void ReleaseProjectIcon() => Bild = null;
 
     /// <summary>There is nothing left that the stored picture would show.</summary>

@@ -16,8 +16,8 @@ public abstract class Record(string table)
 
     public DateTime StampCreate { get; private set; }
 
-    /// <summary>When the row was last changed before it was loaded.</summary>
-    public DateTime StampEdit { get; protected set; }
+    /// <summary>When the row was last changed before it was loaded; that of a project by a change anywhere in it.</summary>
+    public DateTime StampEdit { get; private set; }
 
     /// <summary>What it should have followed was refused when it was opened.</summary>
     public bool IsBehind { get; private set; }
@@ -39,6 +39,9 @@ public abstract class Record(string table)
     /// <summary>A stored property or a list of children has changed, with its name, here or in a part of this record.
     /// Panels and the 3D scene follow it.</summary>
     public event Action<Record, string>? Changed;
+
+    /// <summary>Reads again when the row was last changed.</summary>
+    public void LoadStampEdit() => StampEdit = Read(nameof(StampEdit))?.GetDate(nameof(StampEdit)) ?? StampEdit;
 
     /// <summary>Removes the row with everything below it; its owner drops the record only when this is true.</summary>
     public virtual bool Delete()

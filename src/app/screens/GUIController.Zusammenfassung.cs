@@ -13,40 +13,76 @@ public static partial class GUIController
 {
     private static readonly string s_underline = new('-', 46);
 
-    /// <summary>Writes the note anew; the first time adds it. That does not count as editing the project.</summary>
+    /// <summary>Writes the note anew; the first time adds it, once somebody has entered something on the panels. That does not count as
+    /// editing the project.</summary>
     public static void UpdateZusammenfassung()
     {
-        if (DataManager.Instance is not { Current_Projekt: { } projekt, Current_Haus: not null })
-            return;
+        if (DataManager.Instance is { Current_Projekt: { } projekt, Current_Haus: not null })
+            Try(projekt, () =>
+            {
+                const string header = "Zusammenfassung";
+                if (Find(projekt) is { } notiz)
+                    (notiz.Header, notiz.Body) = (header, CreateNotizText());
+                else if (Haus.FindEingabe(projekt) is not null)
+                    projekt.AddNotiz(header, ProgrammKontext.Zusammenfassung, CreateNotizText());
+            });
+    }
 
-        using var init = MainManager.Instance.BeginInitPhase();
-        try
-        {
-            const string header = "Zusammenfassung";
-            if (projekt.Notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung) is { } notiz)
-                (notiz.Header, notiz.Body) = (header, CreateNotizText());
-            else
-                projekt.AddNotiz(header, ProgrammKontext.Zusammenfassung, CreateNotizText());
-        }
-        catch (SqliteException ex)
-        {
-            // The way back to the project stays open, and the next one writes the note again.
-            Logger.Instance.Log_Error($"Fehler in UpdateZusammenfassung ({projekt.UUID}): {ex.Message}");
-        }
+    /// <summary>The first value of a house may have been entered: from now on it has its note, however the capture ends.</summary>
+    public static void AddZusammenfassung()
+    {
+        if (SceneCanvas is { IsActive: true } && DataManager.Instance.Current_Projekt is { } projekt && Find(projekt) is null)
+            UpdateZusammenfassung();
+    }
+
+    /// <summary>For whoever reads the note next: writes it anew if the house has changed since, in a capture that had no way back or by a year
+    /// entered with the rooms. What somebody has written there himself stays until then.</summary>
+    public static void RefreshZusammenfassung(Projekt projekt)
+    {
+        if (Find(projekt) is { } notiz)
+            Try(projekt, () =>
+            {
+                notiz.LoadStampEdit();
+                if (Haus.FindEingabe(projekt) >= notiz.StampEdit || Haus.FindTervanaEingabe(projekt) >= notiz.StampEdit)
+                    notiz.Body = CreateNotizText(projekt, DataManager.ReadHaus(projekt));
+            });
     }
 
     /// <summary>The house of the open project as its records hold it; empty without one.</summary>
     public static string CreateNotizText() =>
         DataManager.Instance is { Current_Projekt: { } projekt, Current_Haus: { } haus, Current_Bauteile: { } bauteile, Current_Anlagentechnik: { } anlage }
-            ? string.Concat(
-            [
-                .. DescribeGebaeude(projekt, haus, bauteile), .. DescribeAbmessungen(projekt, haus), .. DescribeKeller(haus),
-                .. DescribeDach(haus), .. DescribeAnlage(anlage), .. anlage.Verbraeuche.SelectMany(DescribeVerbrauch),
-            ])
+            ? CreateNotizText(projekt, (haus, bauteile, anlage))
             : "";
 
     /// <summary>A line of the note: two columns of 20 characters.</summary>
     public static string AddLine(string label, string value) => $"{label,-20} {value,20}\n";
+
+    private static ProjectNote? Find(Projekt projekt) =>
+        projekt.Notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
+
+    private static void Try(Projekt projekt, Action write)
+    {
+        using var init = MainManager.Instance.BeginInitPhase();
+        try
+        {
+            write();
+        }
+        catch (Exception ex)
+        {
+            // Whatever a damaged row leads to: who wants to open, leave or print a project does, and the next one writes the note again.
+            Logger.Instance.Log_Error($"Fehler in UpdateZusammenfassung ({projekt.UUID}): {ex.Message}");
+        }
+    }
+
+    private static string CreateNotizText(Projekt projekt, (Haus Haus, Bauteil Bauteile, Anlagentechnik Anlage) gebaeude)
+    {
+        var (haus, bauteile, anlage) = gebaeude;
+        return string.Concat(
+        [
+            .. DescribeGebaeude(projekt, haus, bauteile), .. DescribeAbmessungen(projekt, haus), .. DescribeKeller(haus),
+            .. DescribeDach(haus), .. DescribeAnlage(anlage), .. anlage.Verbraeuche.SelectMany(DescribeVerbrauch),
+        ]);
+    }
 
     private static IEnumerable<string> DescribeGebaeude(Projekt projekt, Haus haus, Bauteil bauteile) =>
     [

@@ -97,13 +97,19 @@ public sealed partial class DbManager
             Update(BlobRequest(pField, blob, pTableName, pUUID), false, "SaveBlob2DBWithoutEdit");
     }
 
+    /// <summary>Something in a project has been edited. Within a transaction it may still be taken back.</summary>
+    public event Action? ProjektEdited;
+
     /// <summary>The open project counts as edited now, unless it is just being loaded.</summary>
     public void StampProjekt() => StampProjekt(ProjektInArbeit);
 
     public void StampProjekt(Guid pProjektUUID)
     {
-        if (pProjektUUID != Guid.Empty)
-            Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", pProjektUUID, false);
+        if (pProjektUUID == Guid.Empty)
+            return;
+
+        Save2DBWithoutEdit("StampEdit", GetDateTimeSQLite(), "Projekt", pProjektUUID, false);
+        ProjektEdited?.Invoke();
     }
 
     private static dbCRUD TextRequest(string column, string? value, string table, Guid uuid) =>

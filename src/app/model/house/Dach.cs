@@ -14,10 +14,10 @@ public sealed class Dach : PlacedRecord
     internal Dach(DbRow row)
         : base(Table) => Load(row);
 
-    internal Dach(Guid haus, Dachtypen typ, int storey)
+    internal Dach(Guid haus, Dachtypen typ, int storey, bool active = false)
         : base(Table) => Insert(nameof(Haus_UUID), haus, () =>
         {
-            Dachtyp = typ;
+            (Dachtyp, Active) = (typ, active);
             Place(storey);
         });
 

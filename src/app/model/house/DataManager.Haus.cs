@@ -40,23 +40,26 @@ public sealed partial class DataManager
         CloseHaus();
         ResetVars();
         var projekt = Current_Projekt ?? throw new InvalidOperationException("No project is open.");
-        // Nobody has edited the project by looking at it.
-        using (MainManager.Instance.BeginInitPhase())
-        using (var transaction = DbManager.Instance.OpenTransaction(isReading: true))
-        {
-            var haus = Haus.Open(projekt);
-            var bauteile = Bauteil.Open(haus.UUID);
-            var anlagentechnik = Anlagentechnik.Open(haus.UUID);
-            transaction.Commit();
-            if (Haus.FindTervanaBaujahr(projekt) is { } baujahr)
-                bauteile.BeginWith(baujahr);
-            (Current_Haus, Current_Bauteile, Current_Anlagentechnik) = (haus, bauteile, anlagentechnik);
-        }
-
+        (Current_Haus, Current_Bauteile, Current_Anlagentechnik) = ReadHaus(projekt);
         Current_Haus.SetBindings();
         Current_Bauteile.SetBindings();
         Current_Anlagentechnik.SetBindings();
         return Current_Haus;
+    }
+
+    /// <summary>The same records as the file holds them now, whatever is open. They hear no panel.</summary>
+    public static (Haus Haus, Bauteil Bauteile, Anlagentechnik Anlagentechnik) ReadHaus(Projekt projekt)
+    {
+        // Nobody has edited the project by looking at it.
+        using var init = MainManager.Instance.BeginInitPhase();
+        using var transaction = DbManager.Instance.OpenTransaction(isReading: true);
+        var haus = Haus.Open(projekt);
+        var bauteile = Bauteil.Open(haus.UUID);
+        var anlagentechnik = Anlagentechnik.Open(haus.UUID);
+        transaction.Commit();
+        if (Haus.FindTervanaBaujahr(projekt) is { } baujahr)
+            bauteile.BeginWith(baujahr);
+        return (haus, bauteile, anlagentechnik);
     }
 
     /// <summary>Loads the drawn house of the open project, or makes it.</summary>

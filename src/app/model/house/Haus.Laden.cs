@@ -33,6 +33,25 @@ public sealed partial class Haus
         return haus;
     }
 
+    /// <summary>When somebody last entered something on the panels of a project; null while they were only looked at. Throws when that cannot
+    /// be read.</summary>
+    public static DateTime? FindEingabe(Projekt projekt)
+    {
+        if (FindRow(projekt, isTervana: false) is not { } haus)
+            return null;
+
+        // A new house has neither windows nor consumption.
+        var tables = DbManager.Instance.ReadWithChildren(Table, [haus.GetGuid("UUID")]).Tables;
+        return tables.SelectMany(table => table.Value.Where(row => table.Key is "Fenster" or "Verbrauch" || IsEdited(row)))
+            .Max(row => row.GetDate("StampEdit"));
+    }
+
+    /// <summary>The same of the year and type of the building that stand with its rooms.</summary>
+    public static DateTime? FindTervanaEingabe(Projekt projekt) =>
+        FindRow(projekt, isTervana: true) is { } haus && IsEdited(haus) ? haus.GetDate("StampEdit") : null;
+
+    private static bool IsEdited(DbRow row) => row.GetText("StampEdit") != row.GetText("StampCreate");
+
     /// <summary>A project can have two houses, each with a row of its own.</summary>
     private static DbRow? FindRow(Projekt projekt, bool isTervana)
     {
@@ -90,7 +109,7 @@ public sealed partial class Haus
         {
             var dach = m_daecher.Find(dach => dach.Dachtyp == typ);
             if (dach is null)
-                Add(dach = new Dach(UUID, typ, TopNumber + 1));
+                Add(dach = new Dach(UUID, typ, TopNumber + 1, active: typ == DachForm && !m_daecher.Exists(other => other.Active)));
             if (typ != Dachtypen.Flachdach && dach.DachWaende.Count == 0)
                 dach.Show(CreateDachWaende(dach));
         }

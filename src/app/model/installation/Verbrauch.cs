@@ -38,6 +38,16 @@ public sealed class Verbrauch : Record
     /// <summary>The amount with its unit: "2318,5 m³".</summary>
     public string Menge => $"{Verbrauchswert.DoubleToString("0.##")} {GetEinheit(Brennstoff)}";
 
+    public override bool Delete()
+    {
+        if (!base.Delete())
+            return false;
+
+        // Its own row can no longer tell that the installation has been edited.
+        DbManager.Instance.UpdateObject(dbCRUD.Row("Anlagentechnik", Anlagentechnik_UUID), pSetEditStamp: true);
+        return true;
+    }
+
     protected override void SetDefaultValues()
     {
         Periode_Von = DateTime.Now;

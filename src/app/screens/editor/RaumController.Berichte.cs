@@ -44,6 +44,7 @@ public sealed partial class RaumController
         if (FindHausMitRaeumen() is not { } haus || DataManager.Instance.Current_Projekt is not { } projekt)
             return;
 
+        GUIController.RefreshZusammenfassung(projekt);
         (string Title, Action<bool, bool, string, string, Ergebnisdaten> Create)? bericht = pDocumentType switch
         {
             PDF_DocumentType.WENDRAXO_AusdruckErgebnisse => (Heizlast, Instance.CreateHeizlastPDF),

@@ -47,6 +47,8 @@ public sealed partial class ProjektViewController(bool isNew = false) : ViewCont
         if (!active)
             return;
 
+        if (DataManager.Instance.Current_Projekt is { } projekt)
+            GUIController.RefreshZusammenfassung(projekt);
         ChangeLayout();
         if (isNew)
             Form.SelectName();

@@ -30,6 +30,7 @@ public partial class StartViewController
         }
         else
         {
+            DataManager.Instance.Projekte.ForEach(GUIController.RefreshZusammenfassung);
             DBUpload.Instance.InitializeUpload();
         }
     }

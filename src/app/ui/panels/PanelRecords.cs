@@ -40,10 +40,11 @@ public sealed class PanelRecords(EnumClasses.ProgrammKontext kontext)
             SetNotiz(null);
     }
 
+    /// <summary>The same with its photo. A project that was left and opened again has read its photos anew.</summary>
     public void CheckFoto()
     {
         if (Foto is { } foto && Project?.HasFoto(foto) != true)
-            SetFoto(null);
+            SetFoto(Project?.FindFoto(kontext));
     }
 
     public void DeleteNotiz(object notiz)
