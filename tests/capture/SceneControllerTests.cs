@@ -393,6 +393,22 @@ public sealed class SceneControllerTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task AMouseThatIsLedPixelByPixelDoesNotRest()
+    {
+        await Enter();
+        var (window, place) = (TopLevel.GetTopLevel(m_scene)!, new Point(640, 430));
+        window.MouseDown(place, MouseButton.Left);
+        for (var way = 1; way <= 5; way++)
+        {
+            window.MouseMove(place + new Point(way, 0));
+            TestClock.Steps(3);
+            Assert.Equal(TouchPhase.Moved, SceneInput.Touches.Single().Phase);
+        }
+
+        window.MouseUp(place, MouseButton.Left);
+    }
+
+    [AvaloniaFact]
     public async Task TheTouchingLengthIsThatOfTheFingerThatTookItsHandle()
     {
         DataManager.Instance.LoadHaus().HausLage = HouseSituation.Reihenhaus;

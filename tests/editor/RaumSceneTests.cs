@@ -62,6 +62,17 @@ public sealed class RaumSceneTests : IDisposable
     }
 
     [Fact]
+    public void NoWallOfASmallerStoreyShowsInTheFloorAbove()
+    {
+        m_haus.AddFloorTervana(0);
+        m_haus.AddRaum(1, 1, 3, 2, geschoss: 0);
+        NextFrame();
+        Assert.True(HeightOf("Boden " + m_links.UUID) > HeightOf("Geschoss 0"));
+
+        float HeightOf(string name) => m_scene.World.Find(name)!.GetAllInChildren<MeshRenderer>().Max(part => part.Bounds.Max.Y);
+    }
+
+    [Fact]
     public void OnlyTheUppermostStoreyHasDarkEdges()
     {
         m_haus.Erdgeschoss.CopyRaeume(m_haus.AddFloorTervana(2));

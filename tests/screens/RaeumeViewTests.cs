@@ -51,6 +51,20 @@ public sealed class RaeumeViewTests : IDisposable
         Assert.Equal(camera.Position, pose);
     }
 
+    [AvaloniaFact]
+    public void AHouseIsMovedAlsoFromAnEmptyStorey()
+    {
+        using var window = new TestWindow(m_view);
+        RoomManager.Instance.Haus!.AddFloorTervana(2);
+        RoomManager.Instance.AktuellesGeschoss = 2;
+        var camera = m_view.Scene.Camera;
+        var (place, width) = (camera.Object.Position, camera.FieldOfView);
+        window.Drag(new Point(300, 600), new Point(400, 600));
+        Assert.NotEqual(place, camera.Object.Position);
+        window.Wheel(new Point(300, 600), 1);
+        Assert.True(camera.FieldOfView > width);
+    }
+
     [AvaloniaTheory]
     [InlineData(1.5)]
     [InlineData(2.5, 1.4)]

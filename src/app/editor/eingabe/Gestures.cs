@@ -43,7 +43,7 @@ public abstract class Gestures
     private bool IsCovered => !View.IsEffectivelyVisible || PopUpManager.ActivePopUp is not null || LoadingScreen.IsActive;
 
     /// <summary>Whether there is something to move.</summary>
-    protected static bool CanMove => RoomManager.Instance.Geschoss is { Raeume.Count: > 0 };
+    protected virtual bool CanMove => RoomManager.Instance.Geschoss is { Raeume.Count: > 0 };
 
     protected abstract Vector2 ToScreen(Point point);
 

@@ -11,6 +11,9 @@ public sealed class RaumGestures(Control view, RaumScene scene) : Gestures(view)
 {
     protected override Camera Camera => scene.Camera;
 
+    // Also while the current storey is empty.
+    protected override bool CanMove => scene.Geschosse.Count > 0;
+
     protected override Vector2 ToScreen(Point point) =>
         new Vector2((float)(point.X / View.Bounds.Width), (float)(1 - point.Y / View.Bounds.Height)) * Camera.ScreenSize;
 

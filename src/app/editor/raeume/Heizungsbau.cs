@@ -39,7 +39,7 @@ internal static class Heizungsbau
         const float Abstand = 0.18f;
         const float Rand = 0.25f;
         const float Breite = 0.025f;
-        const float Hoehe = 0.006f;
+        const float Hoehe = RaumModell.Belag + 0.006f;
         const float Deckung = 0.38f;
         builder.In(RaumMaterial.Farbe).Tint = Vector3.Lerp(RaumMaterial.ImLicht(RaumFarben.ImRaum(raum)), RaumMaterial.ImLicht(farbe), Deckung);
         foreach (var line in Heizschlange.Lay(raum.Grundriss, Abstand, Rand))

@@ -22,6 +22,9 @@ internal sealed class RaumModell(SceneObject root)
     /// <summary>What a storey stands on, below its floor.</summary>
     public const float Platte = 0.3f;
 
+    /// <summary>A floor lies so high that it covers the walls of a smaller storey below.</summary>
+    public const float Belag = 2 * Deckung;
+
     /// <summary>From floor to floor: so high are the walls of a storey that is not cut open.</summary>
     public const float Geschosshoehe = 2.8f;
 
@@ -131,7 +134,7 @@ internal sealed class RaumModell(SceneObject root)
             Vector2[][] rings = [.. ringe.Select(Rings.Of)];
             builder.SkyAt = corner => Licht(Rings.Distance(rings, new(corner.X, corner.Z)));
             foreach (var (min, max) in Rings.Fill(rings, Schatten))
-                builder.Polygon(new(min.X, 0, min.Y), new(min.X, 0, max.Y), new(max.X, 0, max.Y), new(max.X, 0, min.Y));
+                builder.Polygon(new(min.X, Belag, min.Y), new(min.X, Belag, max.Y), new(max.X, Belag, max.Y), new(max.X, Belag, min.Y));
         });
         // A rim alone: the floor keeps its colour.
         boden.Get<MeshRenderer>()?.Glow = isGewaehlt ? Material.Rgb(farbe, s_gewaehlt.W) : default;

@@ -43,7 +43,8 @@ public static class SceneInput
         {
             Note(e);
             Pointed?.Invoke(view.ToScreen(e.GetPosition(view)));
-            Move(e.Pointer.Id, view.ToScreen(e.GetPosition(view)));
+            // A mouse that is led slowly comes pixel by pixel.
+            Move(e.Pointer.Id, view.ToScreen(e.GetPosition(view)), e.Pointer.Type == PointerType.Mouse ? 0 : Tremor);
         };
         view.PointerExited += (_, e) =>
         {
@@ -85,7 +86,7 @@ public static class SceneInput
         FrameClock.Main.Frame += OnFrame;
     }
 
-    internal static void Move(int finger, Vector2 position) => Find(finger)?.Move(position);
+    internal static void Move(int finger, Vector2 position, float tremor = Tremor) => Find(finger)?.Move(position, tremor);
 
     internal static void Release(int finger) => Find(finger)?.End(TouchPhase.Ended);
 
@@ -136,9 +137,9 @@ public static class SceneInput
 
         public SceneTouch Touch => new(id, position, m_phase, tapCount);
 
-        public void Move(Vector2 place)
+        public void Move(Vector2 place, float tremor)
         {
-            if (Vector2.Distance(position, place) < Tremor * PixelsPerUnit)
+            if (Vector2.Distance(position, place) < tremor * PixelsPerUnit)
                 return;
             position = place;
             m_silence = 0;
