@@ -15,12 +15,16 @@ public class TextField : TextBox
 {
     private const string Refused = ":refused";
 
+    /// <summary>So far sideways a finger drags the cursor. Upwards and downwards it scrolls by then.</summary>
+    private const double CursorDragStart = 9;
+
     private static readonly I18n_String s_notStored = new(" – ungespeichert", " – not stored");
 
     private I18n_String m_title = new("");
     private bool m_isRefused;
     private ScrollViewer? m_scroll;
     private Point m_pressed;
+    private bool m_isCursorDragged;
 
     public TextField() => ContextFlyout = new TextMenu(this);
 
@@ -86,16 +90,25 @@ public class TextField : TextBox
 
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
-        m_pressed = e.GetPosition(this);
+        (m_pressed, m_isCursorDragged) = (e.GetPosition(this), false);
         base.OnPointerPressed(e);
     }
 
-    /// <summary>A finger drags the cursor only where it types already, and along the line; otherwise it scrolls the page, however fast.</summary>
+    /// <summary>A finger drags the cursor only where it types already, and when it sets out along the line; otherwise it scrolls, however fast.</summary>
     protected override void OnPointerMoved(PointerEventArgs e)
     {
         var way = e.GetPosition(this) - m_pressed;
-        if (e.Pointer.Type == PointerType.Mouse || (IsFocused && (AcceptsReturn || Math.Abs(way.X) > Math.Abs(way.Y))))
+        m_isCursorDragged |= IsFocused && Math.Abs(way.X) > Math.Max(Math.Abs(way.Y), CursorDragStart);
+        if (e.Pointer.Type == PointerType.Mouse || m_isCursorDragged)
             base.OnPointerMoved(e);
+    }
+
+    // A long press marks a word, and dragging on marks more.
+    protected override void OnHolding(HoldingRoutedEventArgs e)
+    {
+        if (e.HoldingState == HoldingState.Started)
+            Focus();
+        base.OnHolding(e);
     }
 
     protected override void OnLostFocus(FocusChangedEventArgs e)
