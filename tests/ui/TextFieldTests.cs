@@ -40,20 +40,18 @@ public sealed class TextFieldTests
         var scroll = field.GetVisualDescendants().OfType<ScrollViewer>().Single();
         var line = window.PlaceOf(field).TopLeft + new Point(50, 100);
 
-        Drag(new Point(0, -80));
-        Assert.True(scroll.Offset.Y > 60);
+        Assert.InRange(Drag(new Point(0, -80)), 60, 80);
         Assert.Equal(0, field.CaretIndex);
 
         // The finger may come back, and drift, and still drags the cursor.
-        var offset = scroll.Offset;
-        Drag(new Point(60, 0), new Point(2, 12), new Point(2, 40));
-        Assert.Equal(offset, scroll.Offset);
+        Assert.Equal(0, Drag(new Point(60, 0), new Point(2, 12), new Point(2, 40)));
         Assert.NotEqual(0, field.CaretIndex);
 
-        void Drag(params Point[] ways)
+        double Drag(params Point[] ways)
         {
             var (top, place) = (TopLevel.GetTopLevel(field)!, default(Point));
             var finger = top.TouchBegin(line);
+            var offset = scroll.Offset.Y; // the finger has stopped a note that still coasted
             foreach (var way in ways)
             {
                 for (var step = 1; step <= 20; step++)
@@ -61,8 +59,10 @@ public sealed class TextFieldTests
                 place = way;
             }
 
+            var scrolled = scroll.Offset.Y - offset;
             top.TouchEnd(finger, line + place);
             window.Settle();
+            return scrolled;
         }
     }
 

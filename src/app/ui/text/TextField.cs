@@ -24,6 +24,7 @@ public class TextField : TextBox
     private bool m_isRefused;
     private ScrollViewer? m_scroll;
     private Point m_pressed;
+    private bool m_isHeld;
     private bool m_isCursorDragged;
 
     public TextField() => ContextFlyout = new TextMenu(this);
@@ -90,24 +91,30 @@ public class TextField : TextBox
 
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
-        (m_pressed, m_isCursorDragged) = (e.GetPosition(this), false);
+        (m_pressed, m_isHeld, m_isCursorDragged) = (e.GetPosition(this), false, false);
         base.OnPointerPressed(e);
     }
 
-    /// <summary>A finger drags the cursor only where it types already, and when it sets out along the line; otherwise it scrolls, however fast.</summary>
+    /// <summary>A finger drags the cursor only where it types already, and when it sets out along the line; otherwise it scrolls, however fast.
+    /// A long press has marked a word, and dragging on marks more.</summary>
     protected override void OnPointerMoved(PointerEventArgs e)
     {
         var way = e.GetPosition(this) - m_pressed;
-        m_isCursorDragged |= IsFocused && Math.Abs(way.X) > Math.Max(Math.Abs(way.Y), CursorDragStart);
-        if (e.Pointer.Type == PointerType.Mouse || m_isCursorDragged)
-            base.OnPointerMoved(e);
+        if (e.Pointer.Type != PointerType.Mouse && !m_isCursorDragged)
+        {
+            // A pen is also heard while it only hovers.
+            if (!e.Properties.IsLeftButtonPressed || !(IsFocused || m_isHeld) || Math.Abs(way.X) <= Math.Max(Math.Abs(way.Y), CursorDragStart))
+                return;
+            m_isCursorDragged = true;
+            Focus();
+        }
+
+        base.OnPointerMoved(e);
     }
 
-    // A long press marks a word, and dragging on marks more.
     protected override void OnHolding(HoldingRoutedEventArgs e)
     {
-        if (e.HoldingState == HoldingState.Started)
-            Focus();
+        m_isHeld = true;
         base.OnHolding(e);
     }
 
