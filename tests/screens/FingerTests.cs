@@ -4,6 +4,7 @@ using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Pelvora.Screens;
+using Pelvora.Tests.Cloud;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
 using Pelvora.Ui;
@@ -52,6 +53,20 @@ public sealed class FingerTests : IDisposable
     {
         Swipe(Place("Anrede"), new Vector(0, -8), 2);
         Assert.NotNull(PopUpManager.ActivePopUp);
+    }
+
+    [AvaloniaFact]
+    public async Task ALongPressMarksAWordAndDraggingOnMarksMore()
+    {
+        var field = m_window.Find<TextField>("Strasse"); // Am Mühlhang
+        var start = new Point(Window.PlaceOf(field).Left + 20, Place("Strasse").Y + 8);
+        var finger = TopLevel.TouchBegin(start);
+        await CloudWindow.Until(() => field.SelectedText == "Am");
+        for (var way = 5; way <= 100; way += 5)
+            TopLevel.TouchMove(finger, start + new Point(way, 0));
+        TopLevel.TouchEnd(finger, start + new Point(100, 0));
+        Assert.True(field.IsFocused);
+        Assert.StartsWith("Am Mühl", field.SelectedText);
     }
 
     private Point Place(string control)

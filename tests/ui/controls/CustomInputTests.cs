@@ -1,4 +1,6 @@
+using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Pelvora.Core;
@@ -30,6 +32,20 @@ public sealed class CustomInputTests
         Assert.Equal("3,70 m", field.Text.Text);
         Assert.Equal([3.7], m_reported);
         Assert.False(field.IsActive);
+    }
+
+    [AvaloniaFact]
+    public void ADigitCountsAlsoWhenTheFingerSlipsOnItsKey()
+    {
+        var field = Field();
+        using var window = new ControlWindow(field);
+        window.Tap(field);
+        var (top, key) = (TopLevel.GetTopLevel(field)!, window.PlaceOf(window.Find<ZahleneingabeButton>(button => button.Value == "3")).Center);
+        var finger = top.TouchBegin(key - new Point(10, 0));
+        top.TouchMove(finger, key + new Point(10, 0));
+        top.TouchEnd(finger, key + new Point(10, 0));
+        window.Tap("OK");
+        Assert.Equal([3], m_reported);
     }
 
     [AvaloniaFact]

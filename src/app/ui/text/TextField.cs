@@ -15,12 +15,17 @@ public class TextField : TextBox
 {
     private const string Refused = ":refused";
 
+    /// <summary>So far sideways a finger drags the cursor. Upwards and downwards it scrolls by then.</summary>
+    private const double CursorDragStart = 9;
+
     private static readonly I18n_String s_notStored = new(" – ungespeichert", " – not stored");
 
     private I18n_String m_title = new("");
     private bool m_isRefused;
     private ScrollViewer? m_scroll;
     private Point m_pressed;
+    private bool m_isHeld;
+    private bool m_isCursorDragged;
 
     public TextField() => ContextFlyout = new TextMenu(this);
 
@@ -86,16 +91,31 @@ public class TextField : TextBox
 
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
-        m_pressed = e.GetPosition(this);
+        (m_pressed, m_isHeld, m_isCursorDragged) = (e.GetPosition(this), false, false);
         base.OnPointerPressed(e);
     }
 
-    /// <summary>A finger drags the cursor only where it types already, and along the line; otherwise it scrolls the page, however fast.</summary>
+    /// <summary>A finger drags the cursor only where it types already, and when it sets out along the line; otherwise it scrolls, however fast.
+    /// A long press has marked a word, and dragging on marks more.</summary>
     protected override void OnPointerMoved(PointerEventArgs e)
     {
         var way = e.GetPosition(this) - m_pressed;
-        if (e.Pointer.Type == PointerType.Mouse || (IsFocused && (AcceptsReturn || Math.Abs(way.X) > Math.Abs(way.Y))))
-            base.OnPointerMoved(e);
+        if (e.Pointer.Type != PointerType.Mouse && !m_isCursorDragged)
+        {
+            // A pen is also heard while it only hovers.
+            if (!e.Properties.IsLeftButtonPressed || !(IsFocused || m_isHeld) || Math.Abs(way.X) <= Math.Max(Math.Abs(way.Y), CursorDragStart))
+                return;
+            m_isCursorDragged = true;
+            Focus();
+        }
+
+        base.OnPointerMoved(e);
+    }
+
+    protected override void OnHolding(HoldingRoutedEventArgs e)
+    {
+        m_isHeld = true;
+        base.OnHolding(e);
     }
 
     protected override void OnLostFocus(FocusChangedEventArgs e)

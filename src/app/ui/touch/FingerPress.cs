@@ -50,8 +50,9 @@ internal static class FingerPress
         if (!s_presses.TryGetValue(e.Pointer, out var press) || e.Pointer.Captured is not Visual captured
             || Point.Distance(e.GetPosition(window), press.Place) <= DpCanvasScaler.DragThreshold)
             return;
+        // A number pad never scrolls, and a digit that a quick finger slips on must not be missing.
         var pressed = captured.GetSelfAndVisualAncestors()
-            .FirstOrDefault(part => part is (Button and not RepeatButton) or ListBoxItem or TextBox { IsFocused: false });
+            .FirstOrDefault(part => part is (Button and not (RepeatButton or ZahleneingabeButton)) or ListBoxItem or TextBox { IsFocused: false });
         if (pressed.FindAncestorOfType<ScrollContentPresenter>() is not { } page)
             return;
         // The page goes on following the finger, and may still scroll when that turns round.
