@@ -76,8 +76,9 @@ public class SceneViewTests
         gl.Lose(view);
         if (comesBack)
             gl.Start(view);
-        await Task.Delay(view.Patience * 3);
+        await Task.Delay(view.Patience * 5);
         gl.DrawFrame(view);
+        Dispatcher.UIThread.RunJobs();
 
         Assert.Equal((comesBack, comesBack ? 0 : 1), (view.IsAvailable, failures.Count));
         window.Close();
