@@ -76,10 +76,32 @@ public class SceneViewTests
         window.Close();
     }
 
+    [AvaloniaTheory(Timeout = 3000)]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task ALostGraphicsCardIsAFailureUnlessThereIsANewOneHoweverLateItsFirstFrame(bool comesBack)
+    {
+        var (view, window) = Show();
+        var failures = new List<Exception>();
+        view.Failed += failures.Add;
+        var gl = new TestGl("4.5");
+        gl.Start(view);
+        gl.DrawFrame(view);
+        gl.Lose(view);
+        if (comesBack)
+            gl.Start(view);
+        await Task.Delay(view.Patience * 5);
+        gl.DrawFrame(view);
+        Dispatcher.UIThread.RunJobs();
+
+        Assert.Equal((comesBack, comesBack ? 0 : 1), (view.IsAvailable, failures.Count));
+        window.Close();
+    }
+
     private static (SceneView View, Window Window) Show()
     {
         var world = new World();
-        var view = new SceneView { World = world, Camera = new SceneObject("Camera", world).Add<Camera>() };
+        var view = new SceneView { Patience = TimeSpan.FromMilliseconds(50), World = world, Camera = new SceneObject("Camera", world).Add<Camera>() };
         var window = new Window { Content = view };
         window.Show();
         return (view, window);

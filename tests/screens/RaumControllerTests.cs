@@ -29,13 +29,15 @@ public sealed class RaumControllerTests : IDisposable
 
     private readonly TestProjekt m_projekt = new();
     private readonly Panel m_layer = new();
+    private readonly SceneStage m_stage;
     private readonly RaumController m_raeume;
     private readonly ProjectController m_projects = new();
     private readonly TestWindow m_window;
 
     public RaumControllerTests()
     {
-        m_raeume = new RaumController(new SceneStage(m_layer));
+        m_stage = new SceneStage(m_layer);
+        m_raeume = new RaumController(m_stage);
         m_window = new TestWindow(new Panel { Children = { m_layer, m_raeume, m_projects } });
         (GUIController.RaumCanvas, GUIController.ProjectCanvas) = (m_raeume, m_projects);
         m_projects.Initialize(tutorial: true);
@@ -166,6 +168,19 @@ public sealed class RaumControllerTests : IDisposable
         Haus.AddRaum(0, 0, 2.1m, 2.1m, geschoss: 0);
         Click("Projekt");
         Assert.Equal("1", TestDatabase.Rows(HasBild));
+    }
+
+    [AvaloniaFact]
+    public void RoomsLeftIn3DComeBackAsAPlanWhenTheDeviceCanNoLongerDrawThem()
+    {
+        Enter();
+        Manager.Aktiviere3DModus();
+        Click("Projekt");
+        m_stage.View.Fail(new InvalidOperationException("no graphics card"));
+        Run();
+
+        Enter();
+        Assert.Equal((SceneMode_TGA_Apps.RaumGrundriss2D, false), (Manager.AktuellerSceneModus, m_stage.View.IsVisible));
     }
 
     [AvaloniaFact]

@@ -5,11 +5,11 @@ namespace Pelvora.Engine;
 
 public sealed partial class SceneView
 {
-    /// A driver that has not answered by then will not.
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
-
     private readonly TaskCompletionSource<bool> m_availability = new();
     private IOpenGlTextureSharingRenderInterfaceContextFeature? m_contexts;
+
+    /// A driver that has not answered by then will not.
+    internal TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(5);
 
     /// For who must know before the first picture: whether there is OpenGL, as soon as that is certain.
     public Task<bool> Availability => m_availability.Task;
@@ -25,7 +25,9 @@ public sealed partial class SceneView
         }
         m_contexts = await compositor.TryGetRenderInterfaceFeature(typeof(IOpenGlTextureSharingRenderInterfaceContextFeature))
             as IOpenGlTextureSharingRenderInterfaceContextFeature;
-        await Task.Delay(s_patience);
-        m_availability.TrySetResult(IsAvailable);
+        await Task.Delay(Patience);
+        // With a driver that has just answered, the first frame tells.
+        if (m_renderer == null)
+            m_availability.TrySetResult(false);
     }
 }

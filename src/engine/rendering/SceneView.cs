@@ -186,8 +186,9 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         Forget();
         CancelPictures();
         RequestNextFrameRendering();
-        await Task.Delay(s_patience);
-        if (m_isAttached && !IsAvailable)
+        await Task.Delay(Patience);
+        // With a new one, the next frame tells. It may be late: the device slept, or its screen was locked.
+        if (m_isAttached && m_renderer == null && !HasFailed)
             Fail(new InvalidOperationException("The OpenGL context is lost, and there is no new one."));
     }
 

@@ -67,8 +67,8 @@ public sealed partial class RaumController : Panel, ISceneSide
         IsVisible = true;
         m_view.TopBar.Projectname.Text = projekt.Bezeichnung;
         AppGlobal.ApplicationState.Instance.AppState = AppGlobal.AppState.Raumerfassung3D;
-        // As it was left.
-        SetSceneMode(Manager.AktuellerSceneModus);
+        // As it was left, unless the 3D view has failed since.
+        SetSceneMode(m_stage.View.HasFailed ? SceneMode_TGA_Apps.RaumGrundriss2D : Manager.AktuellerSceneModus);
         if (Manager.Haus is { AlleRaeume.Count: 0 })
             ShowStartGrid();
     }
