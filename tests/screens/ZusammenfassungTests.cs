@@ -131,6 +131,7 @@ public sealed class ZusammenfassungTests : IDisposable
     [InlineData("power")]
     [InlineData("window")]
     [InlineData("consumption")]
+    [InlineData("consumption without a time")]
     [InlineData("U-value")]
     [InlineData("storey")]
     public void TheNoteBeginsWithTheFirstEntryAlsoAfterARestart(string entry, bool isNote = true)
@@ -161,6 +162,10 @@ public sealed class ZusammenfassungTests : IDisposable
                 break;
             case "consumption":
                 DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+                break;
+            case "consumption without a time":
+                DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+                TestDatabase.Execute("UPDATE Verbrauch SET StampEdit = NULL");
                 break;
             case "U-value":
                 DataManager.Instance.Current_Bauteile!.UWert_Dach = 0.2;
@@ -219,6 +224,30 @@ public sealed class ZusammenfassungTests : IDisposable
         Assert.True(m_project.Projekt.DeleteNotiz(m_project.Projekt.Notizen[0]));
         GUIController.RefreshZusammenfassung(m_project.Projekt);
         Assert.Empty(m_project.Projekt.Notizen);
+    }
+
+    /// <summary>Neither what the summary does not tell of the rooms, nor an entry from a day when the clock was ahead.</summary>
+    [Theory]
+    [InlineData("type of the building entered with the rooms")]
+    [InlineData("clock ahead")]
+    public void WhatSomebodyHasWrittenThereOutlivesWhatIsNoNewsForIt(string change)
+    {
+        DataManager.Instance.LoadHaus();
+        DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
+        DataManager.Instance.LoadTervanaHaus();
+        DataManager.Instance.LoadHaus();
+        GUIController.UpdateZusammenfassung();
+        // The notes show the columns with other blanks, and store them so.
+        m_project.Projekt.Notizen[0].Body = m_project.Projekt.Notizen[0].Body.Replace("  ", "   ") + "Kessel tropft";
+        MakeOlder();
+        TestDatabase.Execute("UPDATE Notiz SET StampEdit = '2021-01-01 12:00:00.+00:00'");
+        if (change == "clock ahead")
+            TestDatabase.Execute("UPDATE Verbrauch SET StampEdit = '2999-01-01 12:00:00.+00:00'");
+        else
+            DataManager.Instance.LoadTervanaHaus().Typologie_GebaeudeTyp = Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus;
+        m_project.Restart();
+        GUIController.RefreshZusammenfassung(m_project.Projekt);
+        Assert.EndsWith("Kessel tropft", m_project.Projekt.Notizen[0].Body);
     }
 
     [Fact]

@@ -43,8 +43,13 @@ public static partial class GUIController
             Try(projekt, () =>
             {
                 notiz.LoadStampEdit();
-                if (Haus.FindEingabe(projekt) >= notiz.StampEdit || Haus.FindTervanaEingabe(projekt) >= notiz.StampEdit)
-                    notiz.Body = CreateNotizText(projekt, DataManager.ReadHaus(projekt));
+                var isNewer = Haus.FindEingabe(projekt) >= notiz.StampEdit;
+                if (!isNewer && !(Haus.FindTervanaEingabe(projekt) >= notiz.StampEdit))
+                    return;
+                var gebaeude = DataManager.ReadHaus(projekt);
+                // Of what stands with the rooms only the year comes here, and only until one is entered on the panels.
+                if (isNewer || FindBaujahr(notiz.Body) != $"{gebaeude.Bauteile.Baujahr}")
+                    notiz.Body = CreateNotizText(projekt, gebaeude);
             });
     }
 
@@ -59,6 +64,13 @@ public static partial class GUIController
 
     private static ProjectNote? Find(Projekt projekt) =>
         projekt.Notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
+
+    /// <summary>The year of the building is the first one there. How many blanks stand before it depends on who wrote the text.</summary>
+    private static string? FindBaujahr(string text)
+    {
+        const string label = "Baujahr";
+        return text.Split('\n').FirstOrDefault(line => line.StartsWith(label, StringComparison.Ordinal))?[label.Length..].Trim();
+    }
 
     private static void Try(Projekt projekt, Action write)
     {

@@ -28,8 +28,8 @@ public sealed partial class DbManager
     {
         var hasRooms = string.Join(" OR ", s_ofRaeume.Select(part => $"EXISTS (SELECT 1 FROM {part.Table} WHERE {part.Column} = Haus.UUID)"));
         var mixed = SqliteConnection.ExecuteQuery(
-            $"SELECT * FROM Haus WHERE Projekt_UUID = ? AND {HasDach} AND ({hasRooms} OR UUID IN " +
-            "(SELECT Haus_UUID FROM Geschoss WHERE UUID IN (SELECT Geschoss_UUID FROM Raum)))",
+            $"SELECT * FROM Haus WHERE Projekt_UUID = ? AND {HasDach} AND ({hasRooms} OR EXISTS " +
+            "(SELECT 1 FROM Geschoss JOIN Raum ON Geschoss_UUID = Geschoss.UUID WHERE Haus_UUID = Haus.UUID))",
             StoredValue.Format(pProjektUUID)).Rows;
         foreach (var haus in mixed)
             SeparateRaeume(haus);

@@ -43,14 +43,18 @@ public sealed partial class Haus
         // A new house has neither windows nor consumption.
         var tables = DbManager.Instance.ReadWithChildren(Table, [haus.GetGuid("UUID")]).Tables;
         return tables.SelectMany(table => table.Value.Where(row => table.Key is "Fenster" or "Verbrauch" || IsEdited(row)))
-            .Max(row => row.GetDate("StampEdit"));
+            .Max(GetEingabe);
     }
 
     /// <summary>The same of the year and type of the building that stand with its rooms.</summary>
     public static DateTime? FindTervanaEingabe(Projekt projekt) =>
-        FindRow(projekt, isTervana: true) is { } haus && IsEdited(haus) ? haus.GetDate("StampEdit") : null;
+        FindRow(projekt, isTervana: true) is { } haus && IsEdited(haus) ? GetEingabe(haus) : null;
 
     private static bool IsEdited(DbRow row) => row.GetText("StampEdit") != row.GetText("StampCreate");
+
+    // Entered while the clock was ahead, or at a time that cannot be read: it must not count as later than all that follows.
+    private static DateTime? GetEingabe(DbRow row) =>
+        row.GetDate("StampEdit") is { } date && date <= DateTime.Now ? date : DateTime.MinValue;
 
     /// <summary>A project can have two houses, each with a row of its own.</summary>
     private static DbRow? FindRow(Projekt projekt, bool isTervana)
