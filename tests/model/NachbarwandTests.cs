@@ -185,6 +185,14 @@ public sealed class NachbarwandTests : IDisposable
         Haus.AlleRaeume[m_links].Beheizt = false;
         undo();
         Assert.Equal((Innen, Unbeheizt), (Waende(m_links)[1], Waende(m_rechts)[3]));
+
+        // The door leads to an unheated room before and after.
+        Haus.AlleRaeume[m_links].Beheizt = true;
+        var tuer = Trennwand.AddTuer(1).UUID;
+        undo = Run(() => Haus.AlleRaeume[m_rechts].Beheizt = false);
+        Haus.AlleRaeume[m_links].Beheizt = false;
+        undo();
+        Assert.Equal((true, Bauteil_Angrenzart.unbeheizt), (Haus.AlleRaeume[m_rechts].Beheizt, Haus.AlleRaeume[m_links].Tueren[tuer].Angrenzart));
     }
 
     private void Widen(WandAusrichtung seite, decimal laenge) => Haus.Apply(Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(

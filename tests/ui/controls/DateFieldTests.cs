@@ -40,12 +40,14 @@ public sealed class DateFieldTests
     [InlineData("1", "1", "2025-01-01")]
     [InlineData("31", "13", "2025-10-31")] // no such month
     [InlineData("10", "feb", "2025-02-10")]
-    public void ADateIsTypedOnTheWheels(string day, string month, string expected)
+    [InlineData("31", "12", "2025-12-31", 2)] // the month before has no such day
+    [InlineData("32", "12", "2025-12-20", 2)]
+    public void ADateIsTypedOnTheWheels(string day, string month, string expected, int before = 10)
     {
         var picker = new DatePicker();
         using var window = new ControlWindow(picker);
         picker.SetList();
-        picker.SetDate(new DateTime(2023, 10, 20));
+        picker.SetDate(new DateTime(2023, before, 20));
 
         window.Find<ScrollList>().Focus();
         foreach (var typed in (string[])[day, month, "2025"])

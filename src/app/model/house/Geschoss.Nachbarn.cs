@@ -48,6 +48,16 @@ public sealed partial class Geschoss
             bauteile[uuid].Angrenzart = art;
     }
 
+    /// <summary>A step that is taken back knows only the heating of its time. What lies behind stays as it is today, and then follows.</summary>
+    private void KeepBeheizung(Dictionary<Guid, IAngrenzend> before)
+    {
+        foreach (var (uuid, bauteil) in Angrenzende)
+        {
+            if (bauteil.Angrenzart.IsRaum() && before.GetValueOrDefault(uuid)?.Angrenzart is { } heute && heute.IsRaum())
+                bauteil.Angrenzart = heute;
+        }
+    }
+
     /// <summary>What was chosen since a step for walls, doors and windows that it had changed too.</summary>
     private List<(IAngrenzend Bauteil, bool IsAngrenzung)> FindGewaehlte(RowSnapshot after)
     {

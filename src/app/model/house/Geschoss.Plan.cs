@@ -152,7 +152,7 @@ public sealed partial class Geschoss
 
     internal void Restore(RowSnapshot before, RowSnapshot after) => Change(() =>
     {
-        var gewaehlte = FindGewaehlte(after);
+        var (bauteile, gewaehlte) = (Angrenzende, FindGewaehlte(after));
         DbManager.Instance.Restore(before, after);
         // An empty storey that was left has another row since.
         foreach (var raum in before["Raum"].Where(raum => raum.GetGuid("Geschoss_UUID") != UUID))
@@ -160,6 +160,7 @@ public sealed partial class Geschoss
         DbManager.Instance.StampProjekt();
         LoadRaeume();
         Keep(gewaehlte);
+        KeepBeheizung(bauteile);
         foreach (var raum in m_raeume.Values)
             raum.ReturnToHeizung();
         DbManager.Instance.DeleteLostHeizkreisRaum(UUID);

@@ -22,6 +22,9 @@ public sealed class DatePicker : Grid
     private DateTime m_selectedDate;
     private int m_days;
 
+    // A day that was typed ahead of the month that has it.
+    private int m_typedDay;
+
     public DatePicker()
     {
         ColumnDefinitions = new ColumnDefinitions("2*,4*,3*");
@@ -36,9 +39,14 @@ public sealed class DatePicker : Grid
         m_monthPicker.SetName(new I18n_String("Monat", "Month"));
         m_yearPicker.SetName(new I18n_String("Jahr", "Year"));
         // Asking the day wheel lets it stop first, should it still turn: it may be filled anew.
-        m_dayPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, m_selectedDate.Month, index + 1);
-        m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, m_dayPicker.SelectedIndex + 1);
-        m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, m_dayPicker.SelectedIndex + 1);
+        m_dayPicker.OnIndexChanged += index =>
+        {
+            m_typedDay = 0;
+            Choose(m_selectedDate.Year, m_selectedDate.Month, index + 1);
+        };
+        m_dayPicker.OnMissingTyped += typed => m_typedDay = int.TryParse(typed, out var day) && day <= 31 ? day : 0;
+        m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, Math.Max(m_dayPicker.SelectedIndex + 1, m_typedDay));
+        m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, Math.Max(m_dayPicker.SelectedIndex + 1, m_typedDay));
         Loaded += (_, _) => m_dayPicker.TakeFocus();
     }
 

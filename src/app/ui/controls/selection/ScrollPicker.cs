@@ -43,8 +43,12 @@ public sealed class ScrollPicker : Panel
         m_scrollList.OnIndexChanged += IndexChanged;
         m_scrollList.TextInput += (_, e) =>
         {
-            if (!string.IsNullOrWhiteSpace(e.Text))
-                SelectIndex(m_typeAhead.Find(e.Text, m_dataList, SelectedIndex) is var index and >= 0 ? index : m_typeAhead.Before);
+            if (string.IsNullOrWhiteSpace(e.Text))
+                return;
+            var index = m_typeAhead.Find(e.Text, m_dataList, SelectedIndex);
+            SelectIndex(index >= 0 ? index : m_typeAhead.Before);
+            if (index < 0)
+                OnMissingTyped?.Invoke(m_typeAhead.Typed);
         };
         // Tab is pressed elsewhere and released here.
         m_scrollList.KeyUp += (_, _) => m_scrollList.Classes.Set("keyboard", true);
@@ -55,6 +59,9 @@ public sealed class ScrollPicker : Panel
     public new event Action? OnPropertyChanged;
 
     public event Action<int>? OnIndexChanged;
+
+    /// <summary>A text was typed with which no item begins.</summary>
+    public event Action<string>? OnMissingTyped;
 
     /// <summary>The item in the middle was tapped.</summary>
     public event Action? OnSelectedTapped

@@ -16,6 +16,9 @@ internal sealed class TypeAhead
     /// <summary>The item that was shown before the text was typed; it is shown again when none begins like that.</summary>
     public int Before { get; private set; } = -1;
 
+    /// <summary>What was typed last.</summary>
+    public string Typed => m_typed;
+
     /// <summary>One more letter would belong to the same text.</summary>
     public bool IsTyping => Environment.TickCount64 - m_last < PauseMilliseconds;
 
