@@ -72,6 +72,22 @@ public sealed class MainWindowTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task ADoubleTapPressesNothingOnWhatItsFirstTapBrought()
+    {
+        m_program.Open();
+        await WaitForProjects();
+        m_window.Click(Tile);
+        m_window.Run();
+        Click("Räume erfassen");
+        var button = m_window.PlaceOf(m_window.Button("Zeichnen")).Center; // "Fein (1 m)" comes there
+        m_window.Touch(button);
+        AvaloniaHeadlessPlatform.ForceRenderTimerTick();
+        Assert.Contains("Fein (1 m)", Texts);
+        m_window.Touch(button);
+        Assert.Equal(2, m_window.Find<RadioPicker>().SelectedProperty?.value);
+    }
+
+    [AvaloniaFact]
     public async Task ABackupInThePlaceOfADamagedFileIsOpened()
     {
         TestDatabase.Manager.Close();

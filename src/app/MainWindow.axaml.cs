@@ -1,7 +1,9 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
 using Avalonia.Threading;
+using Avalonia.VisualTree;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
@@ -19,14 +21,17 @@ public sealed partial class MainWindow : Window
     private readonly SceneStage m_stage;
     private SceneController? m_scene;
     private RaumController? m_raeume;
-    private IGuiCanvas? m_pressedSide;
+    private (IGuiCanvas? Side, Visual? Screen) m_pressed;
+    private bool m_isLateClick;
     private bool m_mayLoseTexts;
 
     public MainWindow()
     {
         InitializeComponent();
         this.FitScreen();
-        GuiRoot.AddHandler(PointerPressedEvent, OnSidePressed, RoutingStrategies.Tunnel);
+        AddHandler(PointerPressedEvent, OnPressed, RoutingStrategies.Tunnel);
+        // A finger gives the keyboard when it lifts.
+        AddHandler(PointerReleasedEvent, (_, e) => e.Handled |= m_isLateClick, RoutingStrategies.Tunnel);
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
         m_stage = new SceneStage(SceneLayer);
@@ -83,13 +88,13 @@ public sealed partial class MainWindow : Window
         GlobalMonobehaviour.Instance.Start("deleting old copies of reports", _ => Task.Run(Mailkopien.DeleteOld));
     }
 
-    // A double click on the way out of a side presses nothing on the one that has come meanwhile.
-    private void OnSidePressed(object? sender, PointerPressedEventArgs e)
+    // Where the first click of a double click brings another side, screen or pop-up, the second presses nothing on it.
+    private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
+        var screen = (e.Source as Visual)?.GetSelfAndVisualAncestors().LastOrDefault(part => part is ContentView or ModalLayer);
         if (e.ClickCount == 1)
-            m_pressedSide = GUIController.ActiveCanvas;
-        else
-            e.Handled = m_pressedSide != GUIController.ActiveCanvas;
+            m_pressed = (GUIController.ActiveCanvas, screen);
+        e.Handled |= m_isLateClick = m_pressed != (GUIController.ActiveCanvas, screen);
     }
 
     protected override void OnClosing(WindowClosingEventArgs e)

@@ -87,6 +87,20 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void APopUpLeavesTheListWhereItWasScrolledTo()
+    {
+        (SettingsManager.Instance.Username, SettingsManager.Instance.Password) = ("anna@example.org", "credential");
+        Show(100);
+        Kacheln.FocusCell(99);
+        var list = Window.Find<PullArea>();
+        list.Offset = default; // the sign for uploads lies above the projects
+        Window.Settle();
+        MessageManager.ShowMessageBox("Titel", "Text", MessageBox.Type.OK);
+        Window.Click(Window.Button("OK"));
+        Assert.Equal(0, list.Offset.Y);
+    }
+
+    [AvaloniaFact]
     public void ADoubleClickCreatesOneProjectWhoseNameWaitsToBeTypedOver()
     {
         Show(1);

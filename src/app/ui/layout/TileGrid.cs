@@ -34,6 +34,8 @@ public sealed class TileGrid : Panel, ICustomKeyboardNavigation
         EffectiveViewportChanged += OnViewportChanged;
         GotFocus += (_, e) => OnFocused(e.Source as Control);
         AddHandler(PointerPressedEvent, OnPressed, handledEventsToo: true);
+        // It has the keys for a cell that was scrolled away: no reason to scroll to its own beginning.
+        AddHandler(RequestBringIntoViewEvent, (_, e) => e.Handled |= e.TargetObject == this && e.TargetRect == new Rect(Bounds.Size));
     }
 
     /// <summary>Makes a cell for an item, which it is given as data context, and later for others of the same kind.</summary>
