@@ -98,10 +98,6 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
 
     private PlanTransform Transform => PlanTransform.Of(Camera, Bounds.Size);
 
-    /// <summary>From this view to the pixels of the display, which the display's scaling and the user's display size make larger or smaller.</summary>
-    private Matrix ToPixels => TopLevel.GetTopLevel(this) is { } window && this.TransformToVisual(window) is { } place
-        ? place * Matrix.CreateScale(window.RenderScaling, window.RenderScaling) : Matrix.Identity;
-
     /// <summary>Also where nothing is drawn.</summary>
     public bool HitTest(Point point) => new Rect(Bounds.Size).Contains(point);
 
@@ -161,7 +157,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         if (m_isStale || m_picture is null || !FindPlace(transform).Contains(needed))
             DrawPicture(bild, transform);
         var place = FindPlace(transform);
-        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), place.TransformToAABB(ToPixels.Invert()));
+        context.DrawImage(m_picture!, new Rect(m_pictureArea.Size), place.TransformToAABB(this.ToPixels().Invert()));
         if (place.Size != m_pictureArea.Size)
         {
             m_restTimer.Stop();
@@ -280,7 +276,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         using var context = m_picture.CreateDrawingContext();
         // Letters need a ground to be smooth on.
         context.FillRectangle(Brushes.White, new Rect(m_pictureArea.Size));
-        using var shifted = context.PushTransform(ToPixels * Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
+        using var shifted = context.PushTransform(this.ToPixels() * Matrix.CreateTranslation(-m_pictureArea.X, -m_pictureArea.Y));
         bild.Draw(context, m_manager.Nachbargeschoss);
     }
 
@@ -294,7 +290,11 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         return new Rect(new Point(Math.Round(corner.X), Math.Round(corner.Y)), m_pictureArea.Size * zoom);
     }
 
-    private PlanTransform InPixels(PlanTransform transform) => new(transform.Ursprung * ToPixels, transform.Scale * ToPixels.M11);
+    private PlanTransform InPixels(PlanTransform transform)
+    {
+        var toPixels = this.ToPixels();
+        return new PlanTransform(transform.Ursprung * toPixels, transform.Scale * toPixels.M11);
+    }
 
     /// <summary>The part of the view, and of some more beyond its edges, where there is something to draw.</summary>
     private Rect FindArea(PlanTransform transform, double more)
@@ -311,7 +311,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         // With more air, too: rounding moves the plan a little beside its picture.
         var storeys = boxes.Aggregate((all, box) => all.Union(box)).Inflate(Rand * (1 + more) + RandMeter * transform.Scale);
         var view = new Rect(Bounds.Size).Inflate(new Thickness(Bounds.Width * more, Bounds.Height * more));
-        var area = storeys.Intersect(view).TransformToAABB(ToPixels);
+        var area = storeys.Intersect(view).TransformToAABB(this.ToPixels());
         return new Rect(new Point(Math.Floor(area.X), Math.Floor(area.Y)), new Point(Math.Ceiling(area.Right), Math.Ceiling(area.Bottom)));
     }
 }

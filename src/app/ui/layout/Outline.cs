@@ -33,7 +33,7 @@ public class Outline : Control
     public override void Render(DrawingContext context)
     {
         var (width, height) = (Bounds.Width, Bounds.Height);
-        var t = dicke / DevicePixelsPerUnit();
+        var t = dicke / this.ToPixels().M22;
         var brush = new ImmutableSolidColorBrush(color);
         if (top)
             context.FillRectangle(brush, new Rect(0, 0, width, t));
@@ -44,9 +44,4 @@ public class Outline : Control
         if (right)
             context.FillRectangle(brush, new Rect(width - t, 0, t, height));
     }
-
-    private double DevicePixelsPerUnit() =>
-        TopLevel.GetTopLevel(this) is { } window
-            ? (this.TransformToVisual(window)?.M22 ?? 1) * window.RenderScaling
-            : 1;
 }

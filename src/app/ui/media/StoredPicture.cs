@@ -78,10 +78,7 @@ public sealed class StoredPicture : Image
 
     private void ShowIn(Size size)
     {
-        var scale = TopLevel.GetTopLevel(this) is { } window && this.TransformToVisual(window) is { } transform
-            ? transform.M11 * window.RenderScaling
-            : 1;
-        var room = PixelSize.FromSize(size, scale);
+        var room = PixelSize.FromSize(size, this.ToPixels().M11);
         if (room.Width <= m_room.Width && room.Height <= m_room.Height)
             return;
         m_room = room;
