@@ -63,10 +63,10 @@ public sealed partial class RoomManager
         var steps = Math.Ceiling(Math.Max(Math.Abs(wayX), Math.Abs(wayZ)) / Schritt);
         for (var step = 1; step <= steps; step++)
         {
-            var (wegX, wegZ) = (m_strokeEnd.X + wayX * step / steps, m_strokeEnd.Z + wayZ * step / steps);
+            var (placeX, placeZ) = (m_strokeEnd.X + wayX * step / steps, m_strokeEnd.Z + wayZ * step / steps);
             // A finger that slides out of the plan draws nothing there: nobody would see it.
-            if (IsSeen(new((decimal)wegX, (decimal)wegZ, 0, 0)))
-                stroke = Cross(stroke, wegX, wegZ);
+            if (IsSeen(new((decimal)placeX, (decimal)placeZ, 0, 0)))
+                stroke = Cross(stroke, placeX, placeZ);
         }
 
         if (stroke.IsGetrennt && !Stroke.IsGetrennt)

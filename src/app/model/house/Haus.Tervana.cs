@@ -43,7 +43,7 @@ public sealed partial class Haus
         string[] begin = [Table, "Geschoss", "Waermeerzeuger", Heizkreis.Table, "Tuer", "Fenster", Heizung.Table];
         var rows = DbManager.Instance.ReadWithChildren(Table, [haus.GetGuid("UUID")]);
         return rows.Tables.Keys.Except(begin).Any() || rows[Heizkreis.Table].Count > 1
-            || rows.Tables.Values.SelectMany(table => table).Any(row => row.GetText("StampEdit") != row.GetText("StampCreate"));
+            || rows.Tables.Values.SelectMany(table => table).Any(IsEdited);
     }
 
     /// <summary>The year of construction that somebody has entered for the rooms of a project; none while a new house's own stands there.

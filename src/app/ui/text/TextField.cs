@@ -15,9 +15,6 @@ public class TextField : TextBox
 {
     private const string Refused = ":refused";
 
-    /// <summary>So far sideways a finger drags the cursor. Upwards and downwards it scrolls by then.</summary>
-    private const double CursorDragStart = 9;
-
     private static readonly I18n_String s_notStored = new(" – ungespeichert", " – not stored");
 
     private I18n_String m_title = new("");
@@ -103,7 +100,7 @@ public class TextField : TextBox
         if (e.Pointer.Type != PointerType.Mouse && !m_isCursorDragged)
         {
             // A pen is also heard while it only hovers.
-            if (!e.Properties.IsLeftButtonPressed || !(IsFocused || m_isHeld) || Math.Abs(way.X) <= Math.Max(Math.Abs(way.Y), CursorDragStart))
+            if (!e.Properties.IsLeftButtonPressed || !(IsFocused || m_isHeld) || Math.Abs(way.X) <= Math.Max(Math.Abs(way.Y), FingerPress.ScrollStart))
                 return;
             m_isCursorDragged = true;
             Focus();

@@ -14,7 +14,7 @@ namespace Pelvora.Ui;
 internal static class FingerPress
 {
     /// <summary>A tap may slip so far on a page that scrolls. From 10 on a text field would keep the finger.</summary>
-    private const int ScrollStart = 9;
+    public const int ScrollStart = 9;
 
     private static readonly ConditionalWeakTable<IPointer, Press> s_presses = [];
 

@@ -38,15 +38,14 @@ public sealed class DatePicker : Grid
         m_dayPicker.SetName(new I18n_String("Tag", "Day"));
         m_monthPicker.SetName(new I18n_String("Monat", "Month"));
         m_yearPicker.SetName(new I18n_String("Jahr", "Year"));
-        // Asking the day wheel lets it stop first, should it still turn: it may be filled anew.
         m_dayPicker.OnIndexChanged += index =>
         {
             m_typedDay = 0;
             Choose(m_selectedDate.Year, m_selectedDate.Month, index + 1);
         };
         m_dayPicker.OnMissingTyped += typed => m_typedDay = int.TryParse(typed, out var day) && day <= 31 ? day : 0;
-        m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, Math.Max(m_dayPicker.SelectedIndex + 1, m_typedDay));
-        m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, Math.Max(m_dayPicker.SelectedIndex + 1, m_typedDay));
+        m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, Day);
+        m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, Day);
         Loaded += (_, _) => m_dayPicker.TakeFocus();
     }
 
@@ -60,6 +59,9 @@ public sealed class DatePicker : Grid
             return m_selectedDate;
         }
     }
+
+    // Asking the wheel lets it stop first, should it still turn: it may be filled anew.
+    private int Day => Math.Max(m_dayPicker.SelectedIndex + 1, m_typedDay);
 
     public static int GetIndexOfYear(int year) => year - StartYear;
 

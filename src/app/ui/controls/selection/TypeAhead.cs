@@ -7,7 +7,6 @@ internal sealed class TypeAhead
 {
     private const long PauseMilliseconds = 1000;
 
-    private string m_typed = "";
     private long m_last;
 
     /// <summary>Digits tell an item's place, whatever its text: "3" and "03" are the third one.</summary>
@@ -17,7 +16,7 @@ internal sealed class TypeAhead
     public int Before { get; private set; } = -1;
 
     /// <summary>What was typed last.</summary>
-    public string Typed => m_typed;
+    public string Typed { get; private set; } = "";
 
     /// <summary>One more letter would belong to the same text.</summary>
     public bool IsTyping => Environment.TickCount64 - m_last < PauseMilliseconds;
@@ -27,14 +26,14 @@ internal sealed class TypeAhead
     {
         // The same letter again looks for the next item; the same digit goes on with the number.
         var isNumber = char.IsAsciiDigit(letters[0]);
-        var goesOn = IsTyping && (isNumber || m_typed != letters);
-        m_typed = goesOn ? m_typed + letters : letters;
+        var goesOn = IsTyping && (isNumber || Typed != letters);
+        Typed = goesOn ? Typed + letters : letters;
         m_last = Environment.TickCount64;
         if (!goesOn)
             Before = current;
 
         var isPlace = IsNumbered && isNumber;
-        var typed = isPlace ? m_typed.TrimStart('0') : m_typed;
+        var typed = isPlace ? Typed.TrimStart('0') : Typed;
 
         // A digit or one more letter may still fit the item that is shown; the first letter moves on.
         var first = Math.Max(current, 0) + (isNumber || goesOn || current < 0 ? 0 : 1);
