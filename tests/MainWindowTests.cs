@@ -2,13 +2,16 @@ using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Pelvora.Core;
+using Pelvora.Editor;
 using Pelvora.Model;
 using Pelvora.Screens;
 using Pelvora.Storage;
+using Pelvora.Tests.Model;
 using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
+using static Pelvora.Core.EnumClasses;
 
 namespace Pelvora.Tests;
 
@@ -85,6 +88,24 @@ public sealed class MainWindowTests : IDisposable
         Assert.Contains("Fein (1 m)", Texts);
         m_window.Touch(button);
         Assert.Equal(2, m_window.Find<RadioPicker>().SelectedProperty?.value);
+    }
+
+    [AvaloniaFact]
+    public async Task QuickClicksOnTheSameButtonLeadFromPageToPage()
+    {
+        var raeume = await OpenRaeume();
+        Click("Grundriss zeichnen");
+        var raum = RoomManager.Instance.Haus!.AddRaum(0, 0, 8, 3);
+        var fenster = new[] { 1, 3, 5, 7 }.Select(mitte => raum.Wand(WandAusrichtung.oben).AddFenster(mitte)).ToList();
+        raeume.SelectRaum(raum);
+        m_window.Run();
+        var next = m_window.PlaceOf(m_window.Button("Weiter: Fenster")).Center;
+        foreach (var seite in fenster)
+        {
+            m_window.Click(next);
+            AvaloniaHeadlessPlatform.ForceRenderTimerTick();
+            Assert.Equal(seite, RoomManager.Instance.SelektiertesBauteil);
+        }
     }
 
     [AvaloniaFact]

@@ -21,7 +21,7 @@ public sealed partial class MainWindow : Window
     private readonly SceneStage m_stage;
     private SceneController? m_scene;
     private RaumController? m_raeume;
-    private (IGuiCanvas? Side, Visual? Screen) m_pressed;
+    private (IGuiCanvas? Side, Visual? Screen, bool LeadsOn) m_pressed;
     private bool m_isLateClick;
     private bool m_mayLoseTexts;
 
@@ -88,13 +88,17 @@ public sealed partial class MainWindow : Window
         GlobalMonobehaviour.Instance.Start("deleting old copies of reports", _ => Task.Run(Mailkopien.DeleteOld));
     }
 
-    // Where the first click of a double click brings another side, screen or pop-up, the second presses nothing on it.
+    // Where the first click of a double click brings another side, screen or pop-up, the second presses nothing on it. But the buttons that
+    // lead from page to page are meant however quickly they are pressed.
     private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
-        var screen = (e.Source as Visual)?.GetSelfAndVisualAncestors().LastOrDefault(part => part is ContentView or ModalLayer);
+        var parts = (e.Source as Visual)?.GetSelfAndVisualAncestors().ToList() ?? [];
+        var side = GUIController.ActiveCanvas;
+        var screen = parts.FindLast(part => part is ContentView or ModalLayer);
+        var leadsOn = parts.Exists(part => part.Name is "ErfassungButtonWeiter" or "ErfassungButtonZurueck" or "PART_Next");
         if (e.ClickCount == 1)
-            m_pressed = (GUIController.ActiveCanvas, screen);
-        e.Handled |= m_isLateClick = m_pressed != (GUIController.ActiveCanvas, screen);
+            m_pressed = (side, screen, leadsOn);
+        e.Handled |= m_isLateClick = side != m_pressed.Side || (screen != m_pressed.Screen && !(leadsOn && m_pressed.LeadsOn));
     }
 
     protected override void OnClosing(WindowClosingEventArgs e)
