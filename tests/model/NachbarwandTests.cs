@@ -195,6 +195,16 @@ public sealed class NachbarwandTests : IDisposable
         Assert.Equal((true, Bauteil_Angrenzart.unbeheizt), (Haus.AlleRaeume[m_rechts].Beheizt, Haus.AlleRaeume[m_links].Tueren[tuer].Angrenzart));
     }
 
+    [Fact]
+    public void ARoomTakenBackLeavesTheGarageThatNobodyHasDrawn()
+    {
+        var wand = Haus.AlleRaeume[m_links].Wand(WandAusrichtung.oben);
+        wand.ChangeAngrenztyp(Bauteil_Angrenztyp.Innen);
+        wand.Angrenzart = Bauteil_Angrenzart.unbeheizt;
+        Run(() => Haus.AddRaum(0, 2.1m, 2.1m, 4.2m))();
+        Assert.Equal(Unbeheizt, Waende(m_links)[2]);
+    }
+
     private void Widen(WandAusrichtung seite, decimal laenge) => Haus.Apply(Haus.Erdgeschoss.Plan.RaumVerlaengernVerkuerzen(
         Haus.AlleRaeume[m_links].Wand(seite).UUID, laenge, WandAusrichtung.rechts));
 

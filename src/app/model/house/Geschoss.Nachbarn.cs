@@ -48,11 +48,14 @@ public sealed partial class Geschoss
             bauteile[uuid].Angrenzart = art;
     }
 
-    /// <summary>A step that is taken back knows only the heating of its time. What lies behind stays as it is today, and then follows.</summary>
+    /// <summary>A step that is taken back knows only the heating of its time. Where a room still lies behind, it stays as it is today, and then
+    /// follows.</summary>
     private void KeepBeheizung(Dictionary<Guid, IAngrenzend> before)
     {
-        foreach (var (uuid, bauteil) in Angrenzende)
+        var bauteile = Angrenzende;
+        foreach (var uuid in FindBeheizung().Keys)
         {
+            var bauteil = bauteile[uuid];
             if (bauteil.Angrenzart.IsRaum() && before.GetValueOrDefault(uuid)?.Angrenzart is { } heute && heute.IsRaum())
                 bauteil.Angrenzart = heute;
         }
