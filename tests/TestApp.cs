@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Avalonia;
 using Avalonia.Headless;
 using Pelvora.Core;
+using Pelvora.Energy;
 using Pelvora.KVARONativeLib;
 using Pelvora.Tests;
 
@@ -26,6 +27,10 @@ public static class TestApp
     [ModuleInitializer]
     internal static void UseTheProgramsCulture() =>
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+
+    /// <summary>Each building that a test opens has its energy check, and a failed test would be lost among the results.</summary>
+    [ModuleInitializer]
+    internal static void KeepTheEnergyCheckQuiet() => KvaroCalc.DebugConsole = _ => { };
 
     /// <summary>Settings and logs of the tests must not reach those of the person who runs them.</summary>
     [ModuleInitializer]

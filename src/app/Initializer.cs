@@ -15,6 +15,9 @@ internal static class Initializer
     private static readonly I18n_String s_settingRefused = new(
         "Die Einstellung ließ sich nicht speichern. Ist der Speicher voll?", "The setting could not be stored. Is the disk full?");
 
+    /// <summary>Keeps a second start away from the data folder; none in tests.</summary>
+    public static RunGuard? Guard { get; set; }
+
     /// <summary>Settings first: everything else reads them.</summary>
     public static void Start()
     {
@@ -28,6 +31,25 @@ internal static class Initializer
         SettingsManager.Instance.OnRefused += () => MessageManager.ShowToast(s_settingRefused.Current, shortDuration: false);
         SettingsManager.Instance.InitManager();
         MainManager.Instance.InitManager();
+    }
+
+    /// <summary>Before the projects are tried again: a folder that was out of reach may be there now, with its settings.
+    /// False when another program works on it, which then comes to the front.</summary>
+    public static bool LookForFolder()
+    {
+        if (Guard is not { HasLock: false })
+            return true;
+
+        AppFolders.Use(null);
+        if (!Guard.TryLock())
+        {
+            RunGuard.CallRunningProgram(AppFolders.Data);
+            return false;
+        }
+
+        SettingsManager.Instance.Preferences = new Preferences(AppFolders.Settings);
+        SettingsManager.Instance.InitManager();
+        return true;
     }
 
     /// <summary>False when projects could not be kept: the program then allows no capture.</summary>

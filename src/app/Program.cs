@@ -48,6 +48,7 @@ public static class Program
             return 0;
         }
 
+        Initializer.Guard = guard;
         _ = Task.Run(() => guard.ListenAsync(App.ShowWindow)); // beside the start
         ShaderCache.Prepare();
         return BuildAvaloniaApp().StartWithClassicDesktopLifetime(args);

@@ -11,29 +11,40 @@ internal sealed class RunGuard : IDisposable
 {
     private const int AnswerMs = 2000;
 
-    private readonly FileStream? m_lock;
     private readonly string m_folder;
     private readonly CancellationTokenSource m_end = new();
+    private FileStream? m_lock;
 
-    private RunGuard(FileStream? file, string folder) => (m_lock, m_folder) = (file, folder);
+    private RunGuard(string folder) => m_folder = folder;
+
+    /// <summary>False while the folder takes no file.</summary>
+    public bool HasLock => m_lock is not null;
 
     /// <summary>Null when another program holds the folder.</summary>
     public static RunGuard? Take(string dataFolder)
     {
-        var path = Path.Combine(dataFolder, "pelvora.lock");
+        var guard = new RunGuard(dataFolder);
+        return guard.TryLock() ? guard : null;
+    }
+
+    /// <summary>False when another program holds the folder.</summary>
+    public bool TryLock()
+    {
+        var path = Path.Combine(m_folder, "pelvora.lock");
         try
         {
-            return new RunGuard(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), dataFolder);
+            m_lock ??= new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException) when (IsHeld(path))
         {
-            return null;
+            return false;
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             // A folder that takes no file: the database will say what is wrong with it.
-            return new RunGuard(null, dataFolder);
         }
+
+        return true;
     }
 
     /// <summary>Asks the program that holds the folder to show its window; false when it does not answer.</summary>
@@ -86,7 +97,7 @@ internal sealed class RunGuard : IDisposable
         }
         catch (IOException)
         {
-            return true;
+            return File.Exists(path); // otherwise the folder is out of reach
         }
         catch (UnauthorizedAccessException)
         {

@@ -24,6 +24,21 @@ public sealed class RunGuardTests : IDisposable
         Assert.NotNull(next);
     }
 
+    [Fact]
+    public void AFolderOutOfReachIsNotHeldByAnotherProgramAndIsTakenOnceItIsThere()
+    {
+        var drive = Path.Combine(m_folder.Path, "drive");
+        File.WriteAllText(drive, "");
+        var folder = Path.Combine(drive, "Pelvora");
+        using var first = RunGuard.Take(folder);
+        Assert.NotNull(first);
+
+        File.Delete(drive);
+        Directory.CreateDirectory(folder);
+        Assert.True(first.TryLock());
+        Assert.Null(RunGuard.Take(folder));
+    }
+
     [Theory]
     [InlineData(0, "--help")]
     [InlineData(2, "--dta", "folder")]

@@ -15,9 +15,11 @@ public sealed partial class KvaroCalc(Action<string> console)
     private static TaskRun? s_run;
 
     public KvaroCalc()
-        : this(Console.Out.WriteLine)
+        : this(DebugConsole)
     {
     }
+
+    internal static Action<string> DebugConsole { get; set; } = Console.WriteLine;
 
     /// <summary>Starts a run in the background. The run of an earlier house ends.</summary>
     public static TaskRun Start(EnergyCheckInput input)

@@ -10,6 +10,14 @@ namespace Pelvora.Tests.Ui;
 
 public sealed class NotificationTests : IDisposable
 {
+    // The usual one would start the notification service that is installed here.
+    private const string BusWithoutServices = """
+        <busconfig>
+          <listen>unix:tmpdir=/tmp</listen>
+          <policy context="default"><allow send_destination="*"/><allow receive_sender="*"/><allow own="*"/></policy>
+        </busconfig>
+        """;
+
     private readonly StoppedTime m_time = new();
 
     public NotificationTests() => Time = m_time;
@@ -36,7 +44,9 @@ public sealed class NotificationTests : IDisposable
     public async Task TheDesktopShowsItAfterWholeSecondsAndTellsOfItsButton()
     {
         Assert.SkipUnless(File.Exists("/usr/bin/dbus-daemon"), "needs a bus of its own");
-        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon", ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var config = Path.Combine(TestApp.MakeFolder(), "bus.conf");
+        File.WriteAllText(config, BusWithoutServices);
+        using var daemon = Process.Start(new ProcessStartInfo("/usr/bin/dbus-daemon", ["--config-file=" + config, "--nofork", "--print-address"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         try
         {
             var address = await daemon.StandardOutput.ReadLineAsync();
