@@ -144,6 +144,17 @@ public sealed class BauteileTests : IDisposable
         Assert.Equal((true, "16 cm gedämmt", true, 16), (dach.inputDicke.IsVisible, dach.TextDaemmung.Text, Bauteil.isDaemmung_Dach, Bauteil.Daemmung_Dach));
     }
 
+    [AvaloniaFact]
+    public void EveryThicknessIsStoredWithItsPart()
+    {
+        Enter();
+        foreach (var (index, schicht) in new[] { Page.SchichtDach, Page.SchichtDecke, Page.SchichtWand, Page.SchichtBoden }.Index())
+            schicht.inputDicke.ChangeValue(index + 11);
+
+        Assert.Equal("11 12 13 14", TestDatabase.Rows(
+            "SELECT Daemmung_Dach, Daemmung_ObersteGeschossDecke, Daemmung_AussenWand, Daemmung_KellerDecke FROM Bauteil"));
+    }
+
     private void Enter()
     {
         m_mode.ResetViewController();

@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Avalonia.Headless.XUnit;
+using Avalonia.LogicalTree;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.Engine;
@@ -61,6 +62,23 @@ public sealed class GeometriePagesTests : IDisposable
         }
 
         Assert.Equal(before, TestDatabase.Dump());
+    }
+
+    [AvaloniaFact]
+    public void EveryNumberComesBackInTheFieldWhereItWasTyped()
+    {
+        foreach (var create in (Func<CapturePage>[])[() => new DachSettings(), () => new KorpusKellerSettings()])
+        {
+            Open(create());
+            foreach (var (index, input) in Inputs().Index())
+                input.ChangeValue(index + 11);
+            DataManager.Instance.LoadHaus();
+            Open(create());
+            Assert.Equal(Inputs().Select((input, index) => (input.Name, index + 11.0)), Inputs().Select(input => (input.Name, input.Value)));
+        }
+
+        // Also those that only another roof shows.
+        List<CustomInput> Inputs() => [.. Window.Find<CapturePage>().GetLogicalDescendants().OfType<CustomInput>()];
     }
 
     [AvaloniaFact]

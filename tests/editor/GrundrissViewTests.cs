@@ -102,6 +102,28 @@ public sealed class GrundrissViewTests : IDisposable
         window.Close();
     }
 
+    [AvaloniaFact]
+    public void AWindowIsDrawnAlongItsWall()
+    {
+        m_links.Wand(WandAusrichtung.unten).AddFenster(2);
+        m_links.Wand(WandAusrichtung.links).AddFenster(2);
+        var (window, view) = Show();
+        Assert.NotEqual(ColourAt(window, view, 1, 0), ColourAt(window, view, 1.6, 0));
+        Assert.NotEqual(ColourAt(window, view, 0, 1), ColourAt(window, view, 0, 1.6));
+        window.Close();
+    }
+
+    [AvaloniaFact]
+    public void ThePlanKeepsItsScaleWhenTheWindowIsTurned()
+    {
+        var (window, view) = Show();
+        var metre = At(view, 1, 0).X - At(view, 0, 0).X;
+        (window.Width, window.Height) = (600, 900);
+        Dispatcher.UIThread.RunJobs();
+        Assert.Equal(metre, At(view, 1, 0).X - At(view, 0, 0).X, 3);
+        window.Close();
+    }
+
     [AvaloniaTheory]
     [InlineData(1.25)]
     [InlineData(1.5)]

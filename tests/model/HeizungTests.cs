@@ -28,6 +28,10 @@ public sealed class HeizungTests : IDisposable
         DataManager.Instance.LoadTervanaHaus();
         Check();
 
+        // Also in a circuit that has lost its manifolds.
+        Haus.Heizkreise.Values.Last().RemoveAllVerteiler();
+        Assert.NotNull(Haus.AlleRaeume.Values.Single().Wand(WandAusrichtung.oben).AddHeizung(1).Verteiler);
+
         static void Check()
         {
             var heizung = Haus.AlleRaeume.Values.Single().Heizkoerper.Values.Single();

@@ -21,6 +21,7 @@ public sealed class ZweiHaeuserTests : IDisposable
     [InlineData(false)]
     public void ARowThatHoldsBothIsPartedWhicheverIsOpenedFirst(bool roomsFirst)
     {
+        const string Heizung = "SELECT UUID FROM Waermeerzeuger UNION ALL SELECT UUID FROM Heizkreis";
         var rooms = Data.LoadTervanaHaus();
         rooms.AddFloorTervana(2);
         var (unten, oben) = (rooms.AddRaum(0, 0, 2.1m, 2.1m), rooms.AddRaum(0, 0, 2.1m, 2.1m, geschoss: 2));
@@ -29,6 +30,7 @@ public sealed class ZweiHaeuserTests : IDisposable
         panels.AddFloor();
         panels.Erdgeschoss.GeschossWaende[0].AddFenster(FensterTyp.Doppelt_Verglast);
         PutIntoOneRow(rooms, panels);
+        var heizung = TestDatabase.Rows(Heizung);
         m_projekt.Restart();
 
         if (roomsFirst)
@@ -43,6 +45,7 @@ public sealed class ZweiHaeuserTests : IDisposable
         Assert.Equal((1956, 3), (rooms.Baujahr, rooms.Geschosse.Count(geschoss => geschoss.Key > 0)));
         Assert.Equal([unten.UUID, oben.UUID], rooms.AlleRaeume.Keys);
         Assert.Single(rooms.AlleRaeume[unten.UUID].Tueren);
+        Assert.Equal(heizung, TestDatabase.Rows(Heizung));
         Assert.Equal("1 1 1 1", TestDatabase.Rows(
             $"SELECT (SELECT count(*) FROM Waermeerzeuger WHERE Haus_UUID = '{rooms.UUID}'), " +
             $"(SELECT count(*) FROM Heizkreis WHERE Haus_UUID = '{rooms.UUID}'), " +

@@ -42,6 +42,16 @@ public sealed class EinrichtungTests
         Assert.Equal(1.05m, geschoss.FindMitte(wand, Tervana_Bauteil.Tuer));
     }
 
+    [Theory]
+    [InlineData(0, 1, 0.05, 1.05)]
+    [InlineData(4.1, 1, 3.05, 4.05)]
+    [InlineData(1, 5, 0.05, 4.05)] // wider than the wall
+    public void ANewRadiatorStandsBetweenTheCornersOfItsWall(double pressed, double width, double from, double to)
+    {
+        var (mitte, breite) = TestPlan.Wall((0, 0), (4.1m, 0)).FindPlace(Tervana_Bauteil.Heizung, (decimal)pressed, (decimal)width);
+        Assert.Equal(((decimal)from, (decimal)to), (mitte - breite / 2, mitte + breite / 2));
+    }
+
     [Fact]
     public void WindowsLookOut()
     {

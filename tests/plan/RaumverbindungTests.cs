@@ -93,6 +93,7 @@ public class RaumverbindungTests
     public static TheoryData<string, CustomRect.CRect[]> BadRooms => new()
     {
         { "Kreisformen sind nicht erlaubt!", [.. Enumerable.Range(0, 9).Where(i => i != 4).Select(i => TestPlan.Tile(i % 3, i / 3))] },
+        { "Kreisformen sind nicht erlaubt!", [.. Enumerable.Range(1, 8).Where(i => i != 4).Select(i => TestPlan.Tile(i % 3, i / 3))] }, // open at a corner
         { "Neue Teilstücke müssen untereinander verbunden sein!", [TestPlan.Tile(0, 0), TestPlan.Tile(1, 1)] },
         { "Zu kleiner Raum!", [new CustomRect.CRect(0, 2.2m, 0.39m, 2.2m)] },
     };

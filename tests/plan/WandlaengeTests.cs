@@ -121,6 +121,16 @@ public class WandlaengeTests
     }
 
     [Theory]
+    [InlineData(4.10, null)]
+    [InlineData(4.11, Conflict)]
+    [InlineData(9.00, Conflict)] // through it
+    public void AWallGrowsAsFarAsTheNextRoom(double length, string? reason)
+    {
+        var (a, c) = (TestPlan.TileRoom(1, 0, 0), TestPlan.TileRoom(2, 0, 2));
+        Assert.Equal(reason, TestPlan.Storey(a, c).RaumVerlaengernVerkuerzen(a.At(Side.links).UUID, (decimal)length, Side.oben).Grund?.de);
+    }
+
+    [Theory]
     [InlineData(2.50, new[] { 4.10, 2.00, 2.00, 0.40, 2.00, 1.50 })]
     [InlineData(2.03, new[] { 4.10, 2.00, 2.00, 0.03, 2.00, 1.97 })]
     public void AWallMovesOnlyAlongTheStretchThatBothRoomsShare(double length, double[] expected)

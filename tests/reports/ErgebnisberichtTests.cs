@@ -1,6 +1,9 @@
+using Pelvora.Model;
 using Pelvora.Reports;
 using Pelvora.Reports.Wendraxo_App_PDF;
+using Pelvora.Tests.Model;
 using Pelvora.Tests.Photos;
+using Pelvora.Tests.Storage;
 using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -91,8 +94,31 @@ public sealed class ErgebnisberichtTests
         var page = ReportText.Write(pdf => pdf.Create_Quindara_PDF(haus))[2];
 
         // 3 × 2.7 is 8.100000000000001 for the processor.
-        foreach (var figure in (string[])["10,2 m", "8,2 m", "83,64 m²", "36 m", "8,1 m"])
-            Assert.Contains(figure, page);
+        foreach (var (label, figure) in ((string, string)[])
+            [("Breite:", "10,2 m"), ("Länge:", "8,2 m"), ("Grundfläche (Gesamt):", "83,64 m²"), ("berührter Umfang:", "36 m"), ("Gebäudehöhe:", "8,1 m")])
+            Assert.Equal(figure, page[page.IndexOf(label) + 1]);
+    }
+
+    [Fact]
+    public void EveryPartOfEachAddressStandsInItsField()
+    {
+        string[] parts =
+        [
+            "Anrede", "Titel", "Vorname", "Nachname", "Namenszusatz1", "Namenszusatz2", "Strasse", "Hausnr", "Plz", "Ort", "Ortsteil", "Land",
+            "Telefon", "Mobil", "Telefon2", "Fax", "Email", "Homepage",
+        ];
+        using var test = new TestProjekt();
+        TestDatabase.Execute($"UPDATE Adresse SET {string.Join(", ", parts.Select(part => $"{part} = '{part}#' || AdressTyp"))}");
+        test.Restart();
+        var haus = DataManager.Instance.LoadTervanaHaus();
+        haus.AddRaum(0, 0, 4, 3);
+        var pages = ReportText.Write(pdf => pdf.Create_Quindara_PDF(Ergebnisdaten.Copy(test.Projekt, haus, DataManager.Instance.UserAdresse)));
+
+        Assert.Contains($"Telefon: Telefon#{AdressTyp.User:d}", pages[0]);
+        AdressTyp[] printed = [AdressTyp.Projekt, AdressTyp.Bauherr, AdressTyp.Planer, AdressTyp.Sachbearbeiter];
+        Assert.Equal(
+            printed.SelectMany(typ => parts.Select(part => $"{part}#{typ:d}")),
+            pages[1].Concat(pages[2]).Where(text => text.Contains('#')));
     }
 
     [Fact]

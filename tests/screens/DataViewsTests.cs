@@ -37,6 +37,26 @@ public sealed class DataViewsTests : IDisposable
     }
 
     [AvaloniaFact]
+    public void EveryNumberComesBackInTheFieldWhereItWasTyped()
+    {
+        Haus.FUSSBODEN_VORLAGE_ACTIVE = true;
+        var (heizung, erzeuger) = (m_raum.Wand(WandAusrichtung.oben).AddHeizung(2), m_page.Haus.Waermeerzeuger);
+        m_raum.Nutzungsart = RaumNutzungsArt.benutzerdefiniert;
+        heizung.Heizkreis!.Vorlauftemperatur_Gewuenscht = true;
+        (erzeuger.Waermequelle, erzeuger.MindestvorlaufGefordert) = (Waermequelle.Nah_Fernwaerme, true);
+        foreach (var record in (Pelvora.Model.Record[])[m_raum, heizung, heizung.Heizkreis, erzeuger])
+        {
+            m_page.Open(record);
+            foreach (var (index, input) in Inputs().Index())
+                input.ChangeValue(index + 1);
+            m_page.Open(record);
+            Assert.Equal(Inputs().Select((input, index) => (input.Name, index + 1.0)), Inputs().Select(input => (input.Name, input.Value)));
+        }
+
+        List<CustomInput> Inputs() => [.. m_page.Window.All<CustomInput>().Where(input => input.IsEnabled)];
+    }
+
+    [AvaloniaFact]
     public void ADoorFitsItsWallAndWhatLiesBehindFollowsItsType()
     {
         var tuer = m_raum.Wand(WandAusrichtung.unten).AddTuer(2.1m);

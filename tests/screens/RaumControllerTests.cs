@@ -79,6 +79,7 @@ public sealed class RaumControllerTests : IDisposable
         Click("Räume erfassen");
         Assert.False(m_raeume.IsActive);
         Click("Erfassungsbogen");
+        Assert.False(m_raeume.IsActive);
         Click("Projekt");
         Click("Räume erfassen");
         Click("Zeichnen");

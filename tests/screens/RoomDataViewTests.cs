@@ -97,6 +97,7 @@ public sealed class RoomDataViewTests : IDisposable
         m_page.Answer("Ja");
 
         Assert.Equal([zweiter], Raum.Heizkreise);
+        Assert.Equal("Heizkreis 2", ((TextBlock)m_page.Find<Button>("Heizkreise").Content!).Text);
         Assert.Empty(Raum.Heizkoerper);
         UndoManager.Instance.Undo(1);
         Assert.Equal([heizung.UUID], Raum.Heizkoerper.Keys);

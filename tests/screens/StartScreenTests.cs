@@ -61,6 +61,14 @@ public sealed class StartScreenTests : IDisposable
     }
 
     [AvaloniaFact]
+    public async Task ATileShowsThePictureOfItsProject()
+    {
+        Show(1);
+        await CloudWindow.Until(() => !StoredPicture.IsAnyLoading);
+        Assert.NotNull(Window.Find<StoredPicture>().Source);
+    }
+
+    [AvaloniaFact]
     public void OnlyVisibleProjectsHaveATileAndTheKeysReachTheOthers()
     {
         Show(100);

@@ -46,7 +46,8 @@ public sealed class MigrationTests : IDisposable
         foreach (var (old, updated) in before.Zip(after).Where(rows => !rows.First.StartsWith("Media", StringComparison.Ordinal)))
             Assert.Subset(updated.Split("; ").ToHashSet(), old.Split("; ").ToHashSet());
         if (version < 5)
-            Assert.Equal(["a Projekt_UUID 1", "b Projekt_UUID 1"], Texts("SELECT Owner_UUID || ' ' || MimeType FROM Media ORDER BY ID"));
+            Assert.Equal("a Projekt_UUID a OwnerType a Content 1|b Projekt_UUID b OwnerType b Content 1",
+                TestDatabase.Rows("SELECT Owner_UUID, OwnerType, Content, MimeType FROM Media ORDER BY ID"));
     }
 
     [Fact]
