@@ -66,7 +66,7 @@ public sealed partial class ProjektViewController(bool isNew = false) : ViewCont
     /// <summary>Leaves the project, which gives up the memory of its photos.</summary>
     public override void OnBackNavButtonClicked()
     {
-        if (ParentNavigationController is { BlockNavigation: true })
+        if (m_isLeaving || ParentNavigationController is { BlockNavigation: true })
             return;
         DataManager.Instance.Current_Projekt?.ReleaseBilder(true);
         base.OnBackNavButtonClicked();
@@ -84,6 +84,9 @@ public sealed partial class ProjektViewController(bool isNew = false) : ViewCont
     private void Capture(ISceneSide? capture, string message)
     {
         if (m_isLeaving || capture is null || GUIController.ProjectController is not ProjectController projects)
+            return;
+        // Pressed while the screen was on its way in or out.
+        if (ParentNavigationController is not { BlockNavigation: false } navigation || navigation.CurrentViewController != this || GUIController.ActiveCanvas != projects)
             return;
 
         m_isLeaving = true;
