@@ -26,7 +26,7 @@ internal sealed class SecretServiceTool : ICredentialStore
 {
     public async Task<string?> ReadAsync(string key)
     {
-        var (exitCode, output) = await KeyringCommand.RunAsync("secret-tool", ["lookup", "application", "Pelvora", "key", key], "");
+        var (exitCode, output) = await KeyringCommand.ReadAsync("secret-tool", ["lookup", "application", "Pelvora", "key", key]);
         return exitCode == 0 ? output : null;
     }
 
@@ -44,7 +44,7 @@ internal sealed class MacKeychain : ICredentialStore
 {
     public async Task<string?> ReadAsync(string key)
     {
-        var (exitCode, output) = await KeyringCommand.RunAsync("security", ["find-generic-password", "-s", "Pelvora", "-a", key, "-w"], "");
+        var (exitCode, output) = await KeyringCommand.ReadAsync("security", ["find-generic-password", "-s", "Pelvora", "-a", key, "-w"]);
         return exitCode == 0 ? FromBase64(output.Trim()) : null;
     }
 
@@ -67,7 +67,14 @@ internal static class KeyringCommand
 {
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
 
-    public static async Task<(int ExitCode, string Output)> RunAsync(string command, string[] arguments, string input)
+    // A locked keyring is opened when the user gets to it.
+    private static readonly TimeSpan LongestRead = TimeSpan.FromMinutes(5);
+
+    public static Task<(int ExitCode, string Output)> ReadAsync(string command, string[] arguments) =>
+        RunAsync(command, arguments, "", LongestRead);
+
+    public static async Task<(int ExitCode, string Output)> RunAsync(
+        string command, string[] arguments, string input, TimeSpan? longestWait = null)
     {
         using var process = new Process
         {
@@ -81,7 +88,7 @@ internal static class KeyringCommand
         try
         {
             process.Start();
-            using var limit = new CancellationTokenSource(LongestWait);
+            using var limit = new CancellationTokenSource(longestWait ?? LongestWait);
             await process.StandardInput.WriteAsync(input.AsMemory(), limit.Token);
             process.StandardInput.Close();
             var output = await process.StandardOutput.ReadToEndAsync(limit.Token);

@@ -20,7 +20,7 @@ public sealed partial class SettingsManager
     private bool m_allowMobileData;
     private EnumClasses.Projektanzeige m_projektanzeigeMode = EnumClasses.Projektanzeige.Kacheln;
     private bool m_firstAppStart = true;
-    private string m_password = "";
+    private string? m_password; // none before the keyring has answered or the user has logged in or out
     private string m_username = "";
     private string m_kundennummer = "";
     private DateTime? m_lastSyncDate;
@@ -126,7 +126,7 @@ public sealed partial class SettingsManager
     /// <summary>The credential of the cloud account, in the system's keyring only.</summary>
     public string Password
     {
-        get => m_password;
+        get => m_password ?? "";
         set
         {
             m_password = value;
@@ -357,7 +357,7 @@ public sealed partial class SettingsManager
     private async Task LoadCredentialAsync()
     {
         var stored = await CredentialStore.Current.ReadAsync("Password");
-        if (string.IsNullOrEmpty(stored) || m_password.Length > 0)
+        if (string.IsNullOrEmpty(stored) || m_password is not null)
             return;
         m_password = stored;
         OnPasswordLoaded?.Invoke();

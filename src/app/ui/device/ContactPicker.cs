@@ -28,7 +28,7 @@ internal sealed class ContactFilePicker : IContactPicker
 {
     private static readonly FilePickerFileType s_vCard = new("vCard")
     {
-        Patterns = ["*.vcf", "*.vcard"],
+        Patterns = FileDialog.InAnyCase(["*.vcf", "*.vcard"]),
         MimeTypes = ["text/vcard", "text/x-vcard"],
         AppleUniformTypeIdentifiers = ["public.vcard"],
     };

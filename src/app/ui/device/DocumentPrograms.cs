@@ -16,7 +16,10 @@ public sealed class DocumentPrograms : IDocumentPrograms
     public async Task<bool> ComposeMail(string recipient, string subject, string attachment)
     {
         if (OperatingSystem.IsLinux())
-            return await Run(new ProcessStartInfo("xdg-email", XdgEmailOptions(recipient, subject, attachment)));
+        {
+            return await ComposeInThunderbird(recipient, subject, attachment)
+                || await Run(new ProcessStartInfo("xdg-email", XdgEmailOptions(recipient, subject, attachment)));
+        }
 
         var draft = Path.ChangeExtension(attachment, ".eml");
         try
@@ -42,6 +45,13 @@ public sealed class DocumentPrograms : IDocumentPrograms
     internal static Task<bool> Open(string fileOrLink) => Run(OperatingSystem.IsWindows()
         ? new ProcessStartInfo(fileOrLink) { UseShellExecute = true }
         : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [fileOrLink]));
+
+    /// <summary>On KDE xdg-email makes a link of it all, and Thunderbird takes no file from a link.</summary>
+    private static async Task<bool> ComposeInThunderbird(string recipient, string subject, string attachment) =>
+        Environment.GetEnvironmentVariable("KDE_FULL_SESSION") is not null
+        && await Run(new ProcessStartInfo("sh", ["-c", "xdg-mime query default x-scheme-handler/mailto | grep -qi thunderbird"]))
+        && await Run(new ProcessStartInfo("thunderbird", ["-compose",
+            $"to={Uri.EscapeDataString(recipient)},subject={Uri.EscapeDataString(subject)},attachment={Uri.EscapeDataString(attachment)}"]));
 
     private static async Task<bool> Run(ProcessStartInfo program)
     {

@@ -34,6 +34,14 @@ internal static class FileDialog
             dialog.PropertyChanged += (_, e) => ChooseTyped(dialog, e.PropertyName);
     });
 
+    /// <summary>Linux tells "IMG_0001.JPG", as cameras name it, from "*.jpg". The plain dialog does not, and knows no brackets.</summary>
+    public static IReadOnlyList<string> InAnyCase(IReadOnlyList<string> patterns)
+    {
+        return OperatingSystem.IsLinux() ? [.. patterns, .. patterns.Select(pattern => string.Concat(pattern.Select(Either)))] : patterns;
+
+        static string Either(char sign) => char.IsLetter(sign) ? $"[{sign}{char.ToUpperInvariant(sign)}]" : $"{sign}";
+    }
+
     /// <summary>Opens a chosen file. A pipe or a device, which might keep the program waiting for ever, reads as empty.</summary>
     public static Task<Stream> ReadAsync(IStorageFile file)
     {

@@ -6,9 +6,9 @@ namespace Pelvora.Ui;
 /// <summary>Stands in for the camera and the album on a desktop: the user chooses picture files.</summary>
 public sealed class PictureFileDialog(I18n_String title) : IPictureSource
 {
-    private static FilePickerFileType Pictures => new(new I18n_String("Bilder", "Pictures").Current)
+    internal static FilePickerFileType Pictures => new(new I18n_String("Bilder", "Pictures").Current)
     {
-        Patterns = FilePickerFileTypes.ImageAll.Patterns,
+        Patterns = FileDialog.InAnyCase(FilePickerFileTypes.ImageAll.Patterns!),
         MimeTypes = FilePickerFileTypes.ImageAll.MimeTypes,
         AppleUniformTypeIdentifiers = FilePickerFileTypes.ImageAll.AppleUniformTypeIdentifiers,
     };
