@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Reflection;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.OpenGL;
@@ -36,7 +37,11 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     private long m_drawnAt;
     private long m_changedAt;
 
-    public SceneView() => m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, OnRest) { IsEnabled = false };
+    public SceneView()
+    {
+        m_restTimer = new DispatcherTimer(s_rest, DispatcherPriority.Background, OnRest) { IsEnabled = false };
+        GuardFrames();
+    }
 
     public World World
     {
@@ -196,13 +201,12 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     {
         if (m_renderer is not { } renderer)
             return;
-        // The window's context is known a moment after the first one of the view.
-        using var turn = DrawingTurn.IsNeeded(renderer.Device) && m_contexts is { } window
-            ? new DrawingTurn(m_gl!, (IPlatformGraphicsContext)window)
-            : null;
-        // What is thrown out of here stops the whole window: it never draws again.
+        DrawingTurn? turn = null;
         try
         {
+            // The window's context is known a moment after the first one of the view.
+            if (DrawingTurn.IsNeeded(renderer.Device) && m_contexts is { } window)
+                turn = new DrawingTurn(m_gl!, (IPlatformGraphicsContext)window);
             Draw(renderer, (uint)framebuffer);
             IsAvailable = true;
             m_availability.TrySetResult(true);
@@ -211,6 +215,10 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
         {
             Fail(ex);
             renderer.Dispose();
+        }
+        finally
+        {
+            turn?.Dispose();
         }
     }
 
@@ -272,6 +280,27 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
                 break;
         }
         RequestNextFrameRendering();
+    }
+
+    /// What a frame throws stops the whole window: it never draws again. The base class throws, too, where no frame can
+    /// begin, and calls nothing before that could catch it.
+    private void GuardFrames()
+    {
+        var update = typeof(OpenGlControlBase).GetField("_update", BindingFlags.Instance | BindingFlags.NonPublic);
+        if (update?.GetValue(this) is not Action drawFrame)
+            return;
+        update.SetValue(this, () =>
+        {
+            try
+            {
+                drawFrame();
+            }
+            catch (Exception ex)
+            {
+                if (!HasFailed)
+                    Fail(ex);
+            }
+        });
     }
 
     internal void Fail(Exception reason)
