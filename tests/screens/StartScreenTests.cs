@@ -238,11 +238,12 @@ public sealed class StartScreenTests : IDisposable
         Window.Click(Window.Find<SyncPanel>());
         await CloudWindow.Until(() => CloudWindow.Title == "Upload erfolgreich gestartet");
         Projekte.Add(new Projekt { Bezeichnung = "Haus 8" });
+        var entered = DateTime.Now; // too late for the copy that went up
         reply.SetResult();
         await CloudWindow.Until(() => CloudWindow.Title == "Cloud-Import erfolgreich");
 
         var date = SettingsManager.Instance.LastSyncDate;
-        Assert.NotNull(date);
+        Assert.True(date < entered);
         Assert.Equal([date, date, date, date, date, date, date, null], Projekte.Select(projekt => projekt.StampCloudSync));
     }
 

@@ -41,6 +41,9 @@ public sealed class DBUpload
     /// <summary>The projects that were in the copy sent last. Only they are in the cloud; others may have been made since.</summary>
     public IReadOnlySet<Guid> UploadedProjekte { get; private set; } = new HashSet<Guid>();
 
+    /// <summary>When that copy was made. What has been entered since is not in the cloud.</summary>
+    public DateTime UploadedState { get; private set; }
+
     /// <summary>Does nothing while an upload runs.</summary>
     public void InitializeUpload()
     {
@@ -90,6 +93,7 @@ public sealed class DBUpload
         var copy = Path.Combine(Path.GetDirectoryName(DbManager.Instance.SqliteConnection.DatabasePath)!, "XMCopy.sdb");
         try
         {
+            UploadedState = DateTime.Now;
             await DbManager.Instance.CopyToAsync(copy);
             UploadedProjekte = await Task.Run(() => ReadProjekte(copy));
             return copy;

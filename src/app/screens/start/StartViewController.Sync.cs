@@ -38,13 +38,13 @@ public partial class StartViewController
     /// <summary>Only what was in the copy that went up is in the cloud.</summary>
     private void SyncSuccessful()
     {
-        var now = DateTime.Now;
-        SettingsManager.Instance.LastSyncDate = now;
+        var state = DBUpload.Instance.UploadedState;
+        SettingsManager.Instance.LastSyncDate = state;
         m_startView.SyncPanel.SetLastSyncText();
         foreach (var projekt in DataManager.Instance.Projekte)
         {
             if (DBUpload.Instance.UploadedProjekte.Contains(projekt.UUID))
-                projekt.StampCloudSync = now;
+                projekt.StampCloudSync = state;
         }
 
         foreach (var item in m_items)
