@@ -8,6 +8,7 @@ using Pelvora.Screens;
 using Pelvora.Tests.Model;
 using Pelvora.Tests.Photos;
 using Pelvora.Tests.Reports;
+using Pelvora.Tests.Storage;
 using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
@@ -59,6 +60,28 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
         var building = Read(file)[2];
         foreach (var figure in (string[])["36,8 m", "10,2 m", "8,2 m", "2", "5,4 m"])
             Assert.Contains(figure, building);
+    }
+
+    [AvaloniaFact]
+    public void OfTheOtherHouseAReportTellsTheHeatingAloneWhenNobodyHasEnteredMore()
+    {
+        DataManager.Instance.UserAdresse!.Ort = "Bamberg";
+        DataManager.Instance.LoadHaus();
+        DataManager.Instance.Current_Anlagentechnik!.Leistung_Ist = 33;
+        TestDatabase.Execute("UPDATE Anlagentechnik SET StampCreate = '2020-01-01 12:00:00.+00:00', StampEdit = '2020-01-01 12:00:01.+00:00'");
+        GUIController.UpdateZusammenfassung();
+        // The notes show the columns with other blanks, and store them so.
+        var notiz = Assert.Single(m_project.Projekt.Notizen);
+        notiz.Body = notiz.Body.Replace("  ", "   ").Replace("Der Keller", "Kellerwand feucht\nDer Keller") + "Kessel tropft";
+        DataManager.Instance.LoadTervanaHaus().AddRaum(0, 0, 5, 5);
+        Show();
+
+        var notizen = Read(Assert.Single(m_opened).File)[^1];
+        Assert.Equal(["Kellerwand feucht", "Die Anlagentechnik"], notizen.SkipWhile(text => text != "Kellerwand feucht").Take(2));
+        Assert.Contains("33 kW", notizen);
+        Assert.Contains("Kessel tropft", notizen);
+        Assert.DoesNotContain("Das Gebäude", notizen);
+        Assert.DoesNotContain("Wand A", notizen);
     }
 
     [AvaloniaFact]

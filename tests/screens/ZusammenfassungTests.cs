@@ -186,6 +186,7 @@ public sealed class ZusammenfassungTests : IDisposable
     [InlineData("power", "Leistung", "33 kW")]
     [InlineData("year entered with the rooms", "Baujahr", "1964")]
     [InlineData("consumption deleted", "", "")]
+    [InlineData("power after the clock was ahead", "Leistung", "33 kW")]
     public void TheNoteFollowsAHouseWhoseCaptureHadNoWayBack(string change, string label, string value)
     {
         DataManager.Instance.LoadHaus();
@@ -193,12 +194,14 @@ public sealed class ZusammenfassungTests : IDisposable
         GUIController.UpdateZusammenfassung();
         MakeOlder();
         var anlage = (DataManager.Instance.LoadHaus(), DataManager.Instance.Current_Anlagentechnik!).Item2;
-        if (change == "power")
+        if (change.StartsWith("power", StringComparison.Ordinal))
             anlage.Leistung_Ist = 33;
         else if (change == "consumption deleted")
             anlage.DeleteVerbrauch(anlage.Verbraeuche[0]);
         else
             DataManager.Instance.LoadTervanaHaus().Baujahr = 1964;
+        if (change.EndsWith("ahead", StringComparison.Ordinal))
+            TestDatabase.Execute("UPDATE Notiz SET StampEdit = '2999-01-01 12:00:00.+00:00'");
         m_project.Restart();
 
         GUIController.RefreshZusammenfassung(m_project.Projekt);
@@ -226,11 +229,13 @@ public sealed class ZusammenfassungTests : IDisposable
         Assert.Empty(m_project.Projekt.Notizen);
     }
 
-    /// <summary>Neither what the summary does not tell of the rooms, nor an entry from a day when the clock was ahead.</summary>
+    /// <summary>Neither a look at the house, nor what the summary does not tell of the rooms, nor an entry from a day when the clock was ahead.</summary>
     [Theory]
+    [InlineData("look")]
     [InlineData("type of the building entered with the rooms")]
+    [InlineData("year entered with the rooms", "1964")]
     [InlineData("clock ahead")]
-    public void WhatSomebodyHasWrittenThereOutlivesWhatIsNoNewsForIt(string change)
+    public void WhatSomebodyHasWrittenThereOutlivesWhatIsNoNewsForIt(string change, string baujahr = "1995")
     {
         DataManager.Instance.LoadHaus();
         DataManager.Instance.Current_Anlagentechnik!.AddVerbrauch();
@@ -241,13 +246,28 @@ public sealed class ZusammenfassungTests : IDisposable
         m_project.Projekt.Notizen[0].Body = m_project.Projekt.Notizen[0].Body.Replace("  ", "   ") + "Kessel tropft";
         MakeOlder();
         TestDatabase.Execute("UPDATE Notiz SET StampEdit = '2021-01-01 12:00:00.+00:00'");
-        if (change == "clock ahead")
-            TestDatabase.Execute("UPDATE Verbrauch SET StampEdit = '2999-01-01 12:00:00.+00:00'");
-        else
-            DataManager.Instance.LoadTervanaHaus().Typologie_GebaeudeTyp = Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus;
+        switch (change)
+        {
+            case "look":
+                DataManager.Instance.LoadHaus();
+                GUIController.UpdateZusammenfassung();
+                break;
+            case "clock ahead":
+                TestDatabase.Execute("UPDATE Verbrauch SET StampEdit = '2999-01-01 12:00:00.+00:00'");
+                break;
+            case "year entered with the rooms":
+                DataManager.Instance.LoadTervanaHaus().Baujahr = 1964;
+                break;
+            default:
+                DataManager.Instance.LoadTervanaHaus().Typologie_GebaeudeTyp = Typologie_GebaeudeTyp.kleines_Mehrfamilienhaus;
+                break;
+        }
+
         m_project.Restart();
         GUIController.RefreshZusammenfassung(m_project.Projekt);
-        Assert.EndsWith("Kessel tropft", m_project.Projekt.Notizen[0].Body);
+        var body = m_project.Projekt.Notizen[0].Body;
+        Assert.EndsWith("Kessel tropft", body);
+        Assert.Matches("^Das Gebäude\n-+\nBaujahr +" + baujahr, body);
     }
 
     [Fact]

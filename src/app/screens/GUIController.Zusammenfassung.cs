@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
 using Pelvora.Capture;
 using Pelvora.Core;
 using Pelvora.KVARONativeLib;
 using Pelvora.Model;
+using Pelvora.Reports.Wendraxo_App_PDF;
 using Pelvora.Storage;
 using static Pelvora.Capture.SummaryTexts;
 using static Pelvora.Core.EnumClasses;
@@ -11,20 +13,21 @@ namespace Pelvora.Ui;
 // The note "Zusammenfassung" of a project: all that was captured, as German text in two columns.
 public static partial class GUIController
 {
+    private const string NotizHeader = "Zusammenfassung";
+
     private static readonly string s_underline = new('-', 46);
 
-    /// <summary>Writes the note anew; the first time adds it, once somebody has entered something on the panels. That does not count as
-    /// editing the project.</summary>
+    /// <summary>Adds the note once somebody has entered something on the panels; then it follows the house. That does not count as editing the
+    /// project.</summary>
     public static void UpdateZusammenfassung()
     {
         if (DataManager.Instance is { Current_Projekt: { } projekt, Current_Haus: not null })
             Try(projekt, () =>
             {
-                const string header = "Zusammenfassung";
-                if (Find(projekt) is { } notiz)
-                    (notiz.Header, notiz.Body) = (header, CreateNotizText());
-                else if (Haus.FindEingabe(projekt) is not null)
-                    projekt.AddNotiz(header, ProgrammKontext.Zusammenfassung, CreateNotizText());
+                if (Find(projekt) is null && Haus.FindEingabe(projekt) is not null)
+                    projekt.AddNotiz(NotizHeader, ProgrammKontext.Zusammenfassung, CreateNotizText());
+                else
+                    RefreshZusammenfassung(projekt);
             });
     }
 
@@ -35,23 +38,39 @@ public static partial class GUIController
             UpdateZusammenfassung();
     }
 
-    /// <summary>For whoever reads the note next: writes it anew if the house has changed since, in a capture that had no way back or by a year
-    /// entered with the rooms. What somebody has written there himself stays until then.</summary>
+    /// <summary>For whoever reads the note next: writes it anew if the house has changed since. What somebody has written there himself stays
+    /// until then.</summary>
     public static void RefreshZusammenfassung(Projekt projekt)
     {
         if (Find(projekt) is { } notiz)
             Try(projekt, () =>
             {
                 notiz.LoadStampEdit();
-                var isNewer = Haus.FindEingabe(projekt) >= notiz.StampEdit;
+                // One written while the clock was ahead would never be older.
+                var isNewer = Haus.FindEingabe(projekt) >= notiz.StampEdit || notiz.StampEdit > DateTime.Now;
                 if (!isNewer && !(Haus.FindTervanaEingabe(projekt) >= notiz.StampEdit))
                     return;
                 var gebaeude = DataManager.ReadHaus(projekt);
                 // Of what stands with the rooms only the year comes here, and only until one is entered on the panels.
-                if (isNewer || FindBaujahr(notiz.Body) != $"{gebaeude.Bauteile.Baujahr}")
-                    notiz.Body = CreateNotizText(projekt, gebaeude);
+                if (isNewer)
+                    (notiz.Header, notiz.Body) = (NotizHeader, CreateNotizText(projekt, gebaeude));
+                else
+                    notiz.Body = Baujahr.Replace(notiz.Body, $"{gebaeude.Bauteile.Baujahr}", 1);
             });
     }
+
+    /// <summary>Takes the building out of a report's copy of the note when nobody has entered it on the panels, but only the heating. What
+    /// somebody has written there himself stays.</summary>
+    public static void LeaveOutGebaeude(Projekt projekt, IEnumerable<IProjectNote> notizen) => Try(projekt, () =>
+    {
+        if (notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung) is not { } summary || Haus.IsGebaeudeErfasst(projekt))
+            return;
+
+        var (haus, bauteile, _) = DataManager.ReadHaus(projekt);
+        var gebaeude = CreateGebaeudeText(projekt, haus, bauteile).Split('\n').Select(WithoutBlanks).ToList();
+        // Each line once: the heating may be from the same year.
+        summary.Body = string.Join('\n', summary.Body.Split('\n').Where(line => !gebaeude.Remove(WithoutBlanks(line))));
+    });
 
     /// <summary>The house of the open project as its records hold it; empty without one.</summary>
     public static string CreateNotizText() =>
@@ -65,12 +84,11 @@ public static partial class GUIController
     private static ProjectNote? Find(Projekt projekt) =>
         projekt.Notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
 
-    /// <summary>The year of the building is the first one there. How many blanks stand before it depends on who wrote the text.</summary>
-    private static string? FindBaujahr(string text)
-    {
-        const string label = "Baujahr";
-        return text.Split('\n').FirstOrDefault(line => line.StartsWith(label, StringComparison.Ordinal))?[label.Length..].Trim();
-    }
+    // How many blanks stand before a value depends on who wrote the text.
+    [GeneratedRegex(@"(?<=Das Gebäude\s+-+\s+Baujahr +)\d+")]
+    private static partial Regex Baujahr { get; }
+
+    private static string WithoutBlanks(string line) => string.Concat(line.Where(sign => !char.IsWhiteSpace(sign)));
 
     private static void Try(Projekt projekt, Action write)
     {
@@ -89,12 +107,13 @@ public static partial class GUIController
     private static string CreateNotizText(Projekt projekt, (Haus Haus, Bauteil Bauteile, Anlagentechnik Anlage) gebaeude)
     {
         var (haus, bauteile, anlage) = gebaeude;
-        return string.Concat(
-        [
-            .. DescribeGebaeude(projekt, haus, bauteile), .. DescribeAbmessungen(projekt, haus), .. DescribeKeller(haus),
-            .. DescribeDach(haus), .. DescribeAnlage(anlage), .. anlage.Verbraeuche.SelectMany(DescribeVerbrauch),
-        ]);
+        return string.Concat([CreateGebaeudeText(projekt, haus, bauteile), .. DescribeAnlage(anlage), .. anlage.Verbraeuche.SelectMany(DescribeVerbrauch)]);
     }
+
+    private static string CreateGebaeudeText(Projekt projekt, Haus haus, Bauteil bauteile) => string.Concat(
+    [
+        .. DescribeGebaeude(projekt, haus, bauteile), .. DescribeAbmessungen(projekt, haus), .. DescribeKeller(haus), .. DescribeDach(haus),
+    ]);
 
     private static IEnumerable<string> DescribeGebaeude(Projekt projekt, Haus haus, Bauteil bauteile) =>
     [

@@ -35,20 +35,24 @@ public sealed partial class Haus
 
     /// <summary>When somebody last entered something on the panels of a project; null while they were only looked at. Throws when that cannot
     /// be read.</summary>
-    public static DateTime? FindEingabe(Projekt projekt)
-    {
-        if (FindRow(projekt, isTervana: false) is not { } haus)
-            return null;
-
-        // A new house has neither windows nor consumption.
-        var tables = DbManager.Instance.ReadWithChildren(Table, [haus.GetGuid("UUID")]).Tables;
-        return tables.SelectMany(table => table.Value.Where(row => table.Key is "Fenster" or "Verbrauch" || IsEdited(row)))
-            .Max(GetEingabe);
-    }
+    public static DateTime? FindEingabe(Projekt projekt) => FindEingaben(projekt).Max(eingabe => GetEingabe(eingabe.Row));
 
     /// <summary>The same of the year and type of the building that stand with its rooms.</summary>
     public static DateTime? FindTervanaEingabe(Projekt projekt) =>
         FindRow(projekt, isTervana: true) is { } haus && IsEdited(haus) ? GetEingabe(haus) : null;
+
+    /// <summary>Whether somebody has entered more on the panels than the heating. Whoever has drawn the rooms may come for that alone.</summary>
+    public static bool IsGebaeudeErfasst(Projekt projekt) => FindEingaben(projekt).Any(eingabe => eingabe.Table is not ("Anlagentechnik" or "Verbrauch"));
+
+    private static IEnumerable<(string Table, DbRow Row)> FindEingaben(Projekt projekt)
+    {
+        if (FindRow(projekt, isTervana: false) is not { } haus)
+            return [];
+
+        // A new house has neither windows nor consumption.
+        var tables = DbManager.Instance.ReadWithChildren(Table, [haus.GetGuid("UUID")]).Tables;
+        return tables.SelectMany(table => table.Value.Where(row => table.Key is "Fenster" or "Verbrauch" || IsEdited(row)).Select(row => (table.Key, row)));
+    }
 
     private static bool IsEdited(DbRow row) => row.GetText("StampEdit") != row.GetText("StampCreate");
 

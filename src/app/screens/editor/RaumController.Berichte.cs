@@ -45,13 +45,15 @@ public sealed partial class RaumController
             return;
 
         GUIController.RefreshZusammenfassung(projekt);
+        var daten = Ergebnisdaten.Copy(projekt, haus, DataManager.Instance.UserAdresse);
+        GUIController.LeaveOutGebaeude(projekt, daten.Notizen);
         (string Title, Action<bool, bool, string, string, Ergebnisdaten> Create)? bericht = pDocumentType switch
         {
             PDF_DocumentType.WENDRAXO_AusdruckErgebnisse => (Heizlast, Instance.CreateHeizlastPDF),
             PDF_DocumentType.Quindara_Ergebnisse => (Zusammenfassung, Instance.CreateQuindaraPDF),
             _ => null,
         };
-        bericht?.Create(pShowEmail, pShowPDF, "", $"{bericht.Value.Title}: {projekt.Bezeichnung}", Ergebnisdaten.Copy(projekt, haus, DataManager.Instance.UserAdresse));
+        bericht?.Create(pShowEmail, pShowPDF, "", $"{bericht.Value.Title}: {projekt.Bezeichnung}", daten);
     }
 
     /// <summary>The open house, if a report has something to tell of it. Otherwise the user learns what is missing.</summary>
