@@ -80,12 +80,6 @@ public sealed partial class MainWindow
     {
         ShowAlone(new DatabaseProblemView(DbManager.Instance.Problem, beginAnew =>
         {
-            if (!Initializer.LookForFolder())
-            {
-                Close();
-                return;
-            }
-
             Open(beginAnew);
             if (beginAnew && DbManager.Instance.IsConnectionOpen)
                 AskForOlderFiles();

@@ -41,6 +41,12 @@ public sealed partial class MainWindow : Window
     /// <param name="beginAnew">Although the former project file was lost.</param>
     public void Open(bool beginAnew = false)
     {
+        if (!Initializer.LookForFolder())
+        {
+            Dispatcher.UIThread.Post(Close); // at the start it is not shown yet
+            return;
+        }
+
         if (!Initializer.OpenDatabase(beginAnew))
         {
             ShowProblem();
