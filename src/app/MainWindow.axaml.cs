@@ -101,7 +101,8 @@ public sealed partial class MainWindow : Window
         var parts = (e.Source as Visual)?.GetSelfAndVisualAncestors().ToList() ?? [];
         var side = GUIController.ActiveCanvas;
         var screen = parts.FindLast(part => part is ContentView or ModalLayer);
-        var leadsOn = parts.Exists(part => part.Name is "ErfassungButtonWeiter" or "ErfassungButtonZurueck" or "PART_Next");
+        var leadsOn = screen is not DataView { IsLast: true }
+            && parts.Exists(part => part.Name is "ErfassungButtonWeiter" or "ErfassungButtonZurueck" or "PART_Next");
         if (e.ClickCount == 1)
             m_pressed = (side, screen, leadsOn);
         e.Handled |= m_isLateClick = side != m_pressed.Side || (screen != m_pressed.Screen && !(leadsOn && m_pressed.LeadsOn));

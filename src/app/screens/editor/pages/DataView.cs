@@ -26,6 +26,9 @@ public class DataView : ContentView
         }
     }
 
+    /// <summary>The button closes the page, and no other follows.</summary>
+    public bool IsLast { get; set; }
+
     public event Action? OnNextClicked;
 
     public bool IsNextFocused => m_next?.IsFocused == true;

@@ -67,7 +67,7 @@ public abstract class RecordViewController<TRecord>(TRecord record) : DataViewCo
     private void ShowFrame()
     {
         if (m_view is DataView view)
-            view.NextText = NextText;
+            (view.NextText, view.IsLast) = (NextText, Rundgang.After(Record) is null);
         if (m_shownTitle == Title)
             return;
         m_shownTitle = Title;
