@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
@@ -67,18 +68,21 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
     {
         DataManager.Instance.UserAdresse!.Ort = "Bamberg";
         DataManager.Instance.LoadHaus();
-        DataManager.Instance.Current_Anlagentechnik!.Leistung_Ist = 33;
+        var anlage = DataManager.Instance.Current_Anlagentechnik!;
+        (anlage.Leistung_Ist, anlage.WaermeErzeuger_Alter) = (33, new DateTime(1995, 1, 1));
         TestDatabase.Execute("UPDATE Anlagentechnik SET StampCreate = '2020-01-01 12:00:00.+00:00', StampEdit = '2020-01-01 12:00:01.+00:00'");
         GUIController.UpdateZusammenfassung();
         // The notes show the columns with other blanks, and store them so.
         var notiz = Assert.Single(m_project.Projekt.Notizen);
-        notiz.Body = notiz.Body.Replace("  ", "   ").Replace("Der Keller", "Kellerwand feucht\nDer Keller") + "Kessel tropft";
+        notiz.Body = new Regex("1995").Replace(notiz.Body, "1995 geschätzt", 1).Replace("  ", "   ")
+            .Replace("Der Keller", "Kellerwand feucht\nDer Keller") + "Kessel tropft";
         DataManager.Instance.LoadTervanaHaus().AddRaum(0, 0, 5, 5);
         Show();
 
         var notizen = Read(Assert.Single(m_opened).File)[^1];
         Assert.Equal(["Kellerwand feucht", "Die Anlagentechnik"], notizen.SkipWhile(text => text != "Kellerwand feucht").Take(2));
         Assert.Contains("33 kW", notizen);
+        Assert.Contains("1995", notizen);
         Assert.Contains("Kessel tropft", notizen);
         Assert.DoesNotContain("Das Gebäude", notizen);
         Assert.DoesNotContain("Wand A", notizen);

@@ -14,6 +14,7 @@ namespace Pelvora.Ui;
 public static partial class GUIController
 {
     private const string NotizHeader = "Zusammenfassung";
+    private const string AnlageHeader = "Die Anlagentechnik";
 
     private static readonly string s_underline = new('-', 46);
 
@@ -68,8 +69,11 @@ public static partial class GUIController
 
         var (haus, bauteile, _) = DataManager.ReadHaus(projekt);
         var gebaeude = CreateGebaeudeText(projekt, haus, bauteile).Split('\n').Select(WithoutBlanks).ToList();
-        // Each line once: the heating may be from the same year.
-        summary.Body = string.Join('\n', summary.Body.Split('\n').Where(line => !gebaeude.Remove(WithoutBlanks(line))));
+        // The heating may be from the same year.
+        var anlage = summary.Body.IndexOf(Headline(AnlageHeader), StringComparison.Ordinal);
+        var end = anlage < 0 ? summary.Body.Length : anlage;
+        var own = summary.Body[..end].Split('\n').Where(line => !gebaeude.Remove(WithoutBlanks(line)));
+        summary.Body = string.Join('\n', own) + summary.Body[end..];
     });
 
     /// <summary>The house of the open project as its records hold it; empty without one.</summary>
@@ -84,8 +88,8 @@ public static partial class GUIController
     private static ProjectNote? Find(Projekt projekt) =>
         projekt.Notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
 
-    // How many blanks stand before a value depends on who wrote the text.
-    [GeneratedRegex(@"(?<=Das Gebäude\s+-+\s+Baujahr +)\d+")]
+    // Not that of the heating, farther down. How many blanks stand before a value depends on who wrote the text.
+    [GeneratedRegex(@"(?<=Das Gebäude(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
 
     private static string WithoutBlanks(string line) => string.Concat(line.Where(sign => !char.IsWhiteSpace(sign)));
@@ -107,7 +111,8 @@ public static partial class GUIController
     private static string CreateNotizText(Projekt projekt, (Haus Haus, Bauteil Bauteile, Anlagentechnik Anlage) gebaeude)
     {
         var (haus, bauteile, anlage) = gebaeude;
-        return string.Concat([CreateGebaeudeText(projekt, haus, bauteile), .. DescribeAnlage(anlage), .. anlage.Verbraeuche.SelectMany(DescribeVerbrauch)]);
+        return string.Concat(
+            [CreateGebaeudeText(projekt, haus, bauteile), .. DescribeAnlage(anlage), .. anlage.Verbraeuche.SelectMany(DescribeVerbrauch)]);
     }
 
     private static string CreateGebaeudeText(Projekt projekt, Haus haus, Bauteil bauteile) => string.Concat(
@@ -172,7 +177,7 @@ public static partial class GUIController
 
     private static IEnumerable<string> DescribeAnlage(Anlagentechnik anlage)
     {
-        yield return Headline("\nDie Anlagentechnik");
+        yield return Headline($"\n{AnlageHeader}");
         yield return AddLine("Wärmeabgabe über", GetDescription(anlage.WaermeUebergabe));
         yield return AddLine("Temperaturregelung", GetDescription(anlage.TemperaturAuslegung));
         if (anlage.WaermeUebergabe != eWaermeUebergabe.Dezentral)
