@@ -74,13 +74,14 @@ public sealed class BerichteTests : IDisposable, IDocumentPrograms
         GUIController.UpdateZusammenfassung();
         // The notes show the columns with other blanks, and store them so.
         var notiz = Assert.Single(m_project.Projekt.Notizen);
-        notiz.Body = new Regex("1995").Replace(notiz.Body, "1995 geschätzt", 1).Replace("  ", "   ")
+        notiz.Body = $"Vor Ort\n{new string('-', 46)}\n" + new Regex("1995").Replace(notiz.Body, "1995 geschätzt", 1).Replace("  ", "   ")
             .Replace("Der Keller", "Kellerwand feucht\nDer Keller") + "Kessel tropft";
         DataManager.Instance.LoadTervanaHaus().AddRaum(0, 0, 5, 5);
         Show();
 
         var notizen = Read(Assert.Single(m_opened).File)[^1];
-        Assert.Equal(["Kellerwand feucht", "Die Anlagentechnik"], notizen.SkipWhile(text => text != "Kellerwand feucht").Take(2));
+        Assert.Equal(["Vor Ort", "", "Baujahr", "1995 geschätzt", "Kellerwand feucht", "Die Anlagentechnik"],
+            notizen.SkipWhile(text => text != "Vor Ort").Take(6).Select(text => text.Trim('-')));
         Assert.Contains("33 kW", notizen);
         Assert.Contains("1995", notizen);
         Assert.Contains("Kessel tropft", notizen);

@@ -14,6 +14,7 @@ namespace Pelvora.Ui;
 public static partial class GUIController
 {
     private const string NotizHeader = "Zusammenfassung";
+    private const string GebaeudeHeader = "Das Gebäude";
     private const string AnlageHeader = "Die Anlagentechnik";
 
     private static readonly string s_underline = new('-', 46);
@@ -69,11 +70,12 @@ public static partial class GUIController
 
         var (haus, bauteile, _) = DataManager.ReadHaus(projekt);
         var gebaeude = CreateGebaeudeText(projekt, haus, bauteile).Split('\n').Select(WithoutBlanks).ToList();
-        // The heating may be from the same year.
-        var anlage = summary.Body.IndexOf(Headline(AnlageHeader), StringComparison.Ordinal);
-        var end = anlage < 0 ? summary.Body.Length : anlage;
-        var own = summary.Body[..end].Split('\n').Where(line => !gebaeude.Remove(WithoutBlanks(line)));
-        summary.Body = string.Join('\n', own) + summary.Body[end..];
+        // What stands above is his own, and the heating below may be from the same year.
+        var text = summary.Body;
+        var start = Math.Max(0, text.IndexOf(Headline(GebaeudeHeader), StringComparison.Ordinal));
+        var end = text.IndexOf(Headline(AnlageHeader), start, StringComparison.Ordinal) is >= 0 and var anlage ? anlage : text.Length;
+        var own = text[start..end].Split('\n').Where(line => !gebaeude.Remove(WithoutBlanks(line)));
+        summary.Body = text[..start] + string.Join('\n', own) + text[end..];
     });
 
     /// <summary>The house of the open project as its records hold it; empty without one.</summary>
@@ -89,7 +91,7 @@ public static partial class GUIController
         projekt.Notizen.FirstOrDefault(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
 
     // Not that of the heating, farther down. How many blanks stand before a value depends on who wrote the text.
-    [GeneratedRegex(@"(?<=Das Gebäude(.*\n){2,9}Baujahr +)\d+")]
+    [GeneratedRegex("(?<=" + GebaeudeHeader + @"(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
 
     private static string WithoutBlanks(string line) => string.Concat(line.Where(sign => !char.IsWhiteSpace(sign)));
@@ -122,7 +124,7 @@ public static partial class GUIController
 
     private static IEnumerable<string> DescribeGebaeude(Projekt projekt, Haus haus, Bauteil bauteile) =>
     [
-        Headline("Das Gebäude"),
+        Headline(GebaeudeHeader),
         AddLine("Baujahr", $"{bauteile.Baujahr}"),
         AddLine("Haustyp", GetDescription(haus.HausNutzung)),
         AddLine("Gebäudetyp", GetDescription(haus.HausLage)),
