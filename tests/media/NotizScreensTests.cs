@@ -82,4 +82,26 @@ public sealed class NotizScreensTests : IDisposable
         Assert.InRange(edges.Max() - edges.Min(), 0, 6); // a blank
         Assert.Equal(body, ProjectWindow.Stored.Notizen[^1].Body);
     }
+
+    /// <summary>The columns are stored as this screen shows them once somebody has typed there. No old line may pass for his own.</summary>
+    [AvaloniaFact]
+    public void WhatSomebodyHasWrittenIntoTheSummaryStaysBelowItWhenTheHouseHasChanged()
+    {
+        var haus = DataManager.Instance.LoadHaus();
+        var anlage = DataManager.Instance.Current_Anlagentechnik!;
+        anlage.AddVerbrauch();
+        GUIController.UpdateZusammenfassung();
+        var notiz = Notizen.Single(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
+        notiz.Body = "Leistung  prüfen!\n" + notiz.Body + "Der Keller\n- feucht\n\nVerbrauch 2024\nZähler   123";
+        foreach (var erzeuger in Enum.GetValues<eWaermeerzeuger>())
+        {
+            notiz.Body = Notizspalten.Align(notiz);
+            var number = (int)erzeuger;
+            haus.SetRoof((Dachtypen)(number % 5));
+            (anlage.WaermeErzeuger, anlage.TemperaturAuslegung) = (erzeuger, (eTemperaturRegelung)(number % 22));
+            (anlage.WaermeErzeugerWasser, anlage.DaemmQualitaet) = ((eWaermeerzeugerWarmwasser)(number % 4), (eDaemmQualitaet)(number % 12));
+            GUIController.UpdateZusammenfassung();
+            Assert.Equal(GUIController.CreateNotizText() + "\nLeistung  prüfen!\nDer Keller\n- feucht\n\nVerbrauch 2024\nZähler   123", notiz.Body);
+        }
+    }
 }

@@ -41,7 +41,7 @@ public static partial class GUIController
     }
 
     /// <summary>For whoever reads the note next: writes it anew if the house has changed since. What somebody has written there himself stays
-    /// until then.</summary>
+    /// below.</summary>
     public static void RefreshZusammenfassung(Projekt projekt)
     {
         if (Find(projekt) is { } notiz)
@@ -55,7 +55,7 @@ public static partial class GUIController
                 var gebaeude = DataManager.ReadHaus(projekt);
                 // Of what stands with the rooms only the year comes here, and only until one is entered on the panels.
                 if (isNewer)
-                    (notiz.Header, notiz.Body) = (NotizHeader, CreateNotizText(projekt, gebaeude));
+                    notiz.Body = CreateNotizText(projekt, gebaeude) + FindOwnText(notiz.Body);
                 else
                     notiz.Body = Baujahr.Replace(notiz.Body, $"{gebaeude.Bauteile.Baujahr}", 1);
             });
@@ -93,6 +93,26 @@ public static partial class GUIController
     // Not that of the heating, farther down. How many blanks stand before a value depends on who wrote the text.
     [GeneratedRegex("(?<=" + GebaeudeHeader + @"(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
+
+    // A value stands far from its label, however the columns were brought in line; only a long one comes as near as two blanks.
+    [GeneratedRegex(@"(^\n)?^(
+        ((Das\ Gebäude|Die\ Abmessungen|Der\ Keller|Das\ Dach|Die\ Anlagentechnik)\n)?-{46} |
+        Wandlängen: |
+        Verbrauch\ \d+(?=\n\tBrennstoff\ ) |
+        \t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
+            Unterkellert|Beheizt|Kellerhöhe|im\ Erdreich|Dachform|H1|H2|S1|Dachneigung|Giebel|Drempelhöhe|Wärmeabgabe\ über|
+            Temperaturregelung|Dämmqualität|Auslegungstemperatur|Leistung|Wärmeerzeuger|Brennstoff|beheizter\ Bereich|
+            Warmwassererzeugung|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)\ {3}.* |
+        (Temperaturregelung|Wärmeerzeuger|Warmwassererzeugung)\ \ \S.{18,}
+        )$\n?", RegexOptions.Multiline | RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex ProgramText { get; }
+
+    /// <summary>What the program has not written, below an empty line.</summary>
+    private static string FindOwnText(string text)
+    {
+        var own = ProgramText.Replace(text.ReplaceLineEndings("\n"), "").Trim('\n');
+        return string.IsNullOrWhiteSpace(own) ? "" : "\n" + own;
+    }
 
     private static string WithoutBlanks(string line) => string.Concat(line.Where(sign => !char.IsWhiteSpace(sign)));
 
