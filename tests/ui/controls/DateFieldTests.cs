@@ -34,6 +34,24 @@ public sealed class DateFieldTests
         Assert.Equal(days, window.Find<ScrollList>().ItemCount);
     }
 
+    [AvaloniaFact]
+    public void ADayCutOnTheWayReturnsWithAMonthThatHasItUnlessAnotherIsChosen()
+    {
+        var picker = new DatePicker();
+        using var window = new ControlWindow(picker);
+        picker.SetList();
+        picker.SetDate(new DateTime(2025, 1, 31));
+        var months = window.Find<ScrollPicker>(control => control.Name == "MonthPicker");
+        for (var month = 1; month < 12; month++)
+            months.SelectIndex(month);
+        Assert.Equal(new DateTime(2025, 12, 31), picker.SelectedDate);
+
+        months.SelectIndex(1);
+        window.Find<ScrollPicker>(control => control.Name == "DayPicker").SelectIndex(26);
+        months.SelectIndex(11);
+        Assert.Equal(new DateTime(2025, 12, 27), picker.SelectedDate);
+    }
+
     [AvaloniaTheory]
     [InlineData("31", "12", "2025-12-31")]
     [InlineData("05", "03", "2025-03-05")]

@@ -22,8 +22,8 @@ public sealed class DatePicker : Grid
     private DateTime m_selectedDate;
     private int m_days;
 
-    // A day that was typed ahead of the month that has it.
-    private int m_typedDay;
+    // The day to show again in a month that has it: typed ahead of that month, or cut by a shorter one on the way there.
+    private int m_meantDay;
 
     public DatePicker()
     {
@@ -38,12 +38,9 @@ public sealed class DatePicker : Grid
         m_dayPicker.SetName(new I18n_String("Tag", "Day"));
         m_monthPicker.SetName(new I18n_String("Monat", "Month"));
         m_yearPicker.SetName(new I18n_String("Jahr", "Year"));
-        m_dayPicker.OnIndexChanged += index =>
-        {
-            m_typedDay = 0;
-            Choose(m_selectedDate.Year, m_selectedDate.Month, index + 1);
-        };
-        m_dayPicker.OnMissingTyped += typed => m_typedDay = int.TryParse(typed, out var day) && day <= 31 ? day : 0;
+        m_dayPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, m_selectedDate.Month, index + 1);
+        m_dayPicker.OnSelectedTapped += () => m_meantDay = 0;
+        m_dayPicker.OnMissingTyped += typed => m_meantDay = int.TryParse(typed, out var day) && day <= 31 ? day : 0;
         m_monthPicker.OnIndexChanged += index => Choose(m_selectedDate.Year, index + 1, Day);
         m_yearPicker.OnIndexChanged += index => Choose(StartYear + index, m_selectedDate.Month, Day);
         Loaded += (_, _) => m_dayPicker.TakeFocus();
@@ -61,7 +58,7 @@ public sealed class DatePicker : Grid
     }
 
     // Asking the wheel lets it stop first, should it still turn: it may be filled anew.
-    private int Day => Math.Max(m_dayPicker.SelectedIndex + 1, m_typedDay);
+    private int Day => Math.Max(m_dayPicker.SelectedIndex + 1, m_meantDay);
 
     public static int GetIndexOfYear(int year) => year - StartYear;
 
@@ -75,7 +72,7 @@ public sealed class DatePicker : Grid
     /// <summary>Turns the wheels to a date. One outside their years is kept until the year is changed.</summary>
     public void SetDate(DateTime date)
     {
-        m_selectedDate = date;
+        (m_selectedDate, m_meantDay) = (date, 0);
         FillDays();
         m_dayPicker.SelectIndexWithoutEvent(date.Day - 1);
         m_monthPicker.SelectIndexWithoutEvent(date.Month - 1);
@@ -87,6 +84,7 @@ public sealed class DatePicker : Grid
 
     private void Choose(int year, int month, int day)
     {
+        m_meantDay = day;
         m_selectedDate = new DateTime(year, month, Math.Min(day, DateTime.DaysInMonth(year, month)));
         FillDays();
         m_dayPicker.SelectIndexWithoutEvent(m_selectedDate.Day - 1);
