@@ -5,6 +5,7 @@ using Avalonia.Input;
 using Pelvora.Catalogues;
 using Pelvora.Screens;
 using Pelvora.Tests.Storage;
+using Pelvora.Tests.Ui;
 using Pelvora.Ui;
 using Xunit;
 using static Pelvora.Core.EnumClasses;
@@ -81,6 +82,22 @@ public sealed class FormTabsTests : IDisposable
         m_form.Window.Click(button);
         m_form.Arrive();
         Assert.Single(m_form.Haus.Erdgeschoss.AssistentRaeume);
+    }
+
+    [AvaloniaFact]
+    public void QuickClicksOnTheFootStopAtTheLastAndAtTheFirstTab()
+    {
+        foreach (var (button, tab) in new[] { ("ErfassungWeiter", "Räume"), ("ErfassungZurueck", "Gebäude") })
+        {
+            var place = m_form.Window.PlaceOf(m_form.Find<Button>(button)).Center;
+            for (var click = 0; click < 4; click++)
+            {
+                m_form.Window.Click(place);
+                TestClock.Steps(20);
+            }
+
+            Assert.Equal(tab, m_form.Title);
+        }
     }
 
     [AvaloniaFact]
