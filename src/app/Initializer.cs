@@ -47,6 +47,7 @@ internal static class Initializer
             return false;
         }
 
+        _ = Task.Run(() => Guard.ListenAsync(App.ShowWindow));
         SettingsManager.Instance.Preferences = new Preferences(AppFolders.Settings);
         SettingsManager.Instance.InitManager();
         return true;

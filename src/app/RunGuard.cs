@@ -62,9 +62,12 @@ internal sealed class RunGuard : IDisposable
         }
     }
 
-    /// <summary>Calls back, on another thread, whenever a second start asks for the window.</summary>
+    /// <summary>Calls back, on another thread, whenever a second start asks for the window. Only who holds the folder is asked.</summary>
     public async Task ListenAsync(Action called)
     {
+        if (!HasLock)
+            return;
+
         try
         {
             var name = PipeName(m_folder);

@@ -25,16 +25,26 @@ public sealed class RunGuardTests : IDisposable
     }
 
     [Fact]
-    public void AFolderOutOfReachIsNotHeldByAnotherProgramAndIsTakenOnceItIsThere()
+    public async Task AFolderOutOfReachIsNotHeldByAnotherProgramAndIsTakenOnceItIsThere()
     {
         var drive = Path.Combine(m_folder.Path, "drive");
         File.WriteAllText(drive, "");
         var folder = Path.Combine(drive, "Pelvora");
         using var first = RunGuard.Take(folder);
         Assert.NotNull(first);
+        _ = first.ListenAsync(() => { });
 
         File.Delete(drive);
         Directory.CreateDirectory(folder);
+        var called = new TaskCompletionSource();
+        using (var second = RunGuard.Take(folder)!)
+        {
+            _ = second.ListenAsync(called.SetResult);
+            Assert.False(first.TryLock());
+            Assert.True(RunGuard.CallRunningProgram(folder));
+            await called.Task.WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken);
+        }
+
         Assert.True(first.TryLock());
         Assert.Null(RunGuard.Take(folder));
     }
