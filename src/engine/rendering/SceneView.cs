@@ -286,9 +286,8 @@ public sealed partial class SceneView : OpenGlControlBase, ICustomHitTest
     /// begin, and calls nothing before that could catch it.
     private void GuardFrames()
     {
-        var update = typeof(OpenGlControlBase).GetField("_update", BindingFlags.Instance | BindingFlags.NonPublic);
-        if (update?.GetValue(this) is not Action drawFrame)
-            return;
+        var update = typeof(OpenGlControlBase).GetField("_update", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        var drawFrame = (Action)update.GetValue(this)!;
         update.SetValue(this, () =>
         {
             try
