@@ -171,6 +171,7 @@ internal sealed partial class TutorialOverlay : ModalLayer
             return;
         m_shown = (Bounds.Size, places);
         Words.IsVisible = places.Length > 0;
+        Words.InvalidateMeasure(); // another text has another size
         Words.Measure(Size.Infinity);
         var words = Light.Show(places, Words.DesiredSize);
         Canvas.SetLeft(Words, words.X);
