@@ -27,7 +27,8 @@ internal sealed record Stempelplatz(Vector2 Mitte, float Abstand, float Breite)
             return null;
 
         var (min, max) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
-        var (columns, rows) = ((int)MathF.Ceiling((max.X - min.X) / Raster), (int)MathF.Ceiling((max.Y - min.Y) / Raster));
+        // Even numbers: then one place lies in the middle.
+        var (columns, rows) = (2 * (int)MathF.Ceiling((max.X - min.X) / Raster / 2), 2 * (int)MathF.Ceiling((max.Y - min.Y) / Raster / 2));
         var places = (
             from column in Enumerable.Range(1, columns - 1)
             from row in Enumerable.Range(1, rows - 1)
