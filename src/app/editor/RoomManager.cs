@@ -62,6 +62,9 @@ public sealed partial class RoomManager
     /// generator; none when nothing is chosen any more. Its page opens, and the tree marks it.</summary>
     public event Action<Record?>? Selected;
 
+    /// <summary>A step was taken back: what is chosen may lie elsewhere now.</summary>
+    public event Action? Undone;
+
     /// <summary>From now on the editor shows this house, beginning with its ground storey.</summary>
     public void Show(Haus? haus)
     {
@@ -106,6 +109,7 @@ public sealed partial class RoomManager
     {
         CancelStroke();
         CancelLaenge();
+        Undone?.Invoke();
         OnStepsChanged();
     }
 

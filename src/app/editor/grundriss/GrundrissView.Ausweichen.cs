@@ -41,6 +41,14 @@ public sealed partial class GrundrissView
         }
     }
 
+    /// <summary>After a step taken back the house may lie elsewhere. Where the user had moved the plan there may be nothing left of it.</summary>
+    private void GiveWayAnew()
+    {
+        m_anlass = default;
+        if (Camera.Object.Position != m_ausgewichen && MakePicture(Transform)?.FindHaus() is { } haus && !haus.Intersects(new Rect(Bounds.Size)))
+            BringIntoView(haus.Inflate(Luft));
+    }
+
     private void GiveWay()
     {
         // Not under a finger that draws, nor for the moment until a pad is seen.

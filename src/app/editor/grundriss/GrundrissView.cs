@@ -169,6 +169,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     {
         base.OnAttachedToVisualTree(e);
         m_manager.Changed += Redraw;
+        m_manager.Undone += GiveWayAnew;
         Camera.Object.World.Changed += OnMoved;
         m_needsPose = true;
         TakePose(Bounds.Size, default);
@@ -177,6 +178,7 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
     protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
     {
         m_manager.Changed -= Redraw;
+        m_manager.Undone -= GiveWayAnew;
         Camera.Object.World.Changed -= OnMoved;
         m_restTimer.Stop();
         m_picture?.Dispose();
