@@ -247,7 +247,11 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         m_vorschau.Show(null, transform);
         ShowHinweis();
         Pulse();
+        var isAsked = m_richtung.IsKeyboardFocusWithin;
         m_richtung.Update(transform);
+        // Who has answered with the keyboard goes on from the plan.
+        if (isAsked && !m_richtung.IsVisible)
+            KeyboardFocus.Give(m_tasten);
         m_laengen.Move(transform);
         m_tasten.Update();
         InvalidateVisual();

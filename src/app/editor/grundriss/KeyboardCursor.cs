@@ -11,6 +11,8 @@ namespace Pelvora.Editor;
 /// arrows draw, as a finger that is lifted when the key is.</summary>
 internal sealed class KeyboardCursor : Button
 {
+    private const string Framed = ":focus-visible";
+
     private readonly GrundrissView m_view;
 
     // In metres: things come and go, and the plan moves.
@@ -51,12 +53,15 @@ internal sealed class KeyboardCursor : Button
     {
         m_ort = m_view.ToPlan(point);
         Focus(NavigationMethod.Pointer);
+        // It may have come here by the keys.
+        PseudoClasses.Remove(Framed);
+        InvalidateVisual();
     }
 
     public override void Render(DrawingContext context)
     {
         const double Abstand = 5;
-        if (Classes.Contains(":focus-visible") && Find() is { } ding)
+        if (Classes.Contains(Framed) && Find() is { } ding)
             context.DrawRectangle(null, new Pen(PlanFarben.App, 2.5), new RoundedRect(ding.Platz.Inflate(Abstand), 8));
     }
 
@@ -83,6 +88,7 @@ internal sealed class KeyboardCursor : Button
         }
 
         e.Handled = true;
+        PseudoClasses.Add(Framed);
         if (Find() is not { } here)
             return;
 
