@@ -92,7 +92,8 @@ public sealed class NotizScreensTests : IDisposable
         anlage.AddVerbrauch();
         GUIController.UpdateZusammenfassung();
         var notiz = Notizen.Single(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
-        notiz.Body = "Leistung  prüfen!\n" + notiz.Body + "Der Keller\n- feucht\n\nVerbrauch 2024\nZähler   123";
+        const string Eigenes = "Der Keller\n- feucht\n\nVerbrauch 2024\nZähler   123\nVerbrauch      Kosten";
+        notiz.Body = "Leistung  prüfen!\n" + notiz.Body + Eigenes;
         foreach (var erzeuger in Enum.GetValues<eWaermeerzeuger>())
         {
             notiz.Body = Notizspalten.Align(notiz);
@@ -101,7 +102,7 @@ public sealed class NotizScreensTests : IDisposable
             (anlage.WaermeErzeuger, anlage.TemperaturAuslegung) = (erzeuger, (eTemperaturRegelung)(number % 22));
             (anlage.WaermeErzeugerWasser, anlage.DaemmQualitaet) = ((eWaermeerzeugerWarmwasser)(number % 4), (eDaemmQualitaet)(number % 12));
             GUIController.UpdateZusammenfassung();
-            Assert.Equal(GUIController.CreateNotizText() + "\nLeistung  prüfen!\nDer Keller\n- feucht\n\nVerbrauch 2024\nZähler   123", notiz.Body);
+            Assert.Equal(GUIController.CreateNotizText() + "\nLeistung  prüfen!\n" + Eigenes, notiz.Body);
         }
     }
 }

@@ -58,6 +58,8 @@ public static partial class GUIController
                     notiz.Body = CreateNotizText(projekt, gebaeude) + FindOwnText(notiz.Body);
                 else
                     notiz.Body = Baujahr.Replace(notiz.Body, $"{gebaeude.Bauteile.Baujahr}", 1);
+                if (string.IsNullOrWhiteSpace(notiz.Header))
+                    notiz.Header = NotizHeader;
             });
     }
 
@@ -94,12 +96,13 @@ public static partial class GUIController
     [GeneratedRegex("(?<=" + GebaeudeHeader + @"(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
 
-    // A value stands far from its label, however the columns were brought in line; only a long one comes as near as two blanks.
+    // However the columns were brought in line: no line has less than 36 signs, and a value stands far from its label. Only a long one comes as
+    // near as two blanks.
     [GeneratedRegex(@"(^\n)?^(
         ((Das\ Gebäude|Die\ Abmessungen|Der\ Keller|Das\ Dach|Die\ Anlagentechnik)\n)?-{46} |
         Wandlängen: |
-        Verbrauch\ \d+(?=\n\tBrennstoff\ ) |
-        \t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
+        Verbrauch\ \d+(?=\n\t(Brennstoff|Periode|Verbrauch)\ ) |
+        (?=.{36})\t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
             Unterkellert|Beheizt|Kellerhöhe|im\ Erdreich|Dachform|H1|H2|S1|Dachneigung|Giebel|Drempelhöhe|Wärmeabgabe\ über|
             Temperaturregelung|Dämmqualität|Auslegungstemperatur|Leistung|Wärmeerzeuger|Brennstoff|beheizter\ Bereich|
             Warmwassererzeugung|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)\ {3}.* |
