@@ -19,6 +19,7 @@ public sealed partial class GrundrissView
     // Where the user wants the plan, and where it has gone from there.
     private Vector3 m_platz;
     private Vector3 m_ausgewichen;
+    private float m_weite;
 
     // When it last set off by itself, and from where.
     private (long Zeit, Vector3 Platz) m_aufbruch;
@@ -41,12 +42,19 @@ public sealed partial class GrundrissView
         }
     }
 
-    /// <summary>After a step taken back the house may lie elsewhere. Where the user had moved the plan there may be nothing left of it.</summary>
+    /// <summary>After a step taken back the house may lie elsewhere. Where the user has moved or scaled the plan it stays, unless next to
+    /// nothing of the house is left to see there.</summary>
     private void GiveWayAnew()
     {
-        m_anlass = default;
-        if (Camera.Object.Position != m_ausgewichen && MakePicture(Transform)?.FindHaus() is { } haus && !haus.Intersects(new Rect(Bounds.Size)))
+        if ((Camera.Object.Position, Camera.OrthographicSize) == (m_ausgewichen, m_weite))
+        {
+            m_anlass = default;
+        }
+        else if (MakePicture(Transform)?.FindHaus() is { } haus && !haus.Intersects(new Rect(Bounds.Size).Deflate(Covered).Deflate(Luft)))
+        {
+            m_anlass = default;
             BringIntoView(haus.Inflate(Luft));
+        }
     }
 
     private void GiveWay()
@@ -67,7 +75,7 @@ public sealed partial class GrundrissView
         if (camera.Position != m_ausgewichen)
             (m_platz, m_hatNutzerBewegt) = (camera.Position, wasCovered);
         m_hatNutzerBewegt &= m_anlass.Covered != default;
-        m_ausgewichen = m_platz + FindWeg(m_anlass.Covered);
+        (m_ausgewichen, m_weite) = (m_platz + FindWeg(m_anlass.Covered), Camera.OrthographicSize);
         if (camera.Position == m_ausgewichen)
             return;
 

@@ -249,9 +249,8 @@ public sealed partial class GrundrissView : Decorator, ICustomHitTest
         Pulse();
         var isAsked = m_richtung.IsKeyboardFocusWithin;
         m_richtung.Update(transform);
-        // Who has answered with the keyboard goes on from the plan.
         if (isAsked && !m_richtung.IsVisible)
-            KeyboardFocus.Give(m_tasten);
+            m_tasten.GoOn(m_manager.Wandmass?.ParentRaum);
         m_laengen.Move(transform);
         m_tasten.Update();
         InvalidateVisual();

@@ -4,6 +4,8 @@ using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Media;
 using Pelvora.Core;
+using Pelvora.Model;
+using Pelvora.Ui;
 
 namespace Pelvora.Editor;
 
@@ -56,6 +58,14 @@ internal sealed class KeyboardCursor : Button
         // It may have come here by the keys.
         PseudoClasses.Remove(Framed);
         InvalidateVisual();
+    }
+
+    /// <summary>Who has changed a room by keyboard goes on from there.</summary>
+    public void GoOn(Raum? raum)
+    {
+        if (raum?.Grundriss.FindeExtremPunkteRaum() is { } platz)
+            m_ort = ((double)(platz.x + platz.width / 2), (double)(platz.y - platz.height / 2));
+        KeyboardFocus.Give(this);
     }
 
     public override void Render(DrawingContext context)
