@@ -16,7 +16,7 @@ public sealed partial class GrundrissView
     // Those of the whole storey lie at its right and below.
     private static readonly Thickness s_luftUmHaus = new(12, 12, Luft, Luft);
 
-    // Where the user wants the plan, and where it has gone from there.
+    // Where the user wants the plan, where it has gone from there, and how much of it was seen then.
     private Vector3 m_platz;
     private Vector3 m_ausgewichen;
     private float m_weite;

@@ -16,15 +16,13 @@ public sealed partial class View_MainAssistent : ContentView
     private static readonly I18n_String s_next = new("Weiter", "Next");
     private static readonly I18n_String s_done = new("Fertig", "Done");
 
-    private (bool First, bool Last) m_isAtEnd;
-
     public View_MainAssistent()
     {
         InitializeComponent();
         SizeChanged += (_, size) => PlaceFoot(size.NewSize.Width);
         // Quick clicks on "Weiter" or "Zurück" stop at the last or first tab; the next click leaves the forms.
-        ErfassungWeiter.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1 && m_isAtEnd.Last, RoutingStrategies.Tunnel);
-        ErfassungZurueck.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1 && m_isAtEnd.First, RoutingStrategies.Tunnel);
+        ErfassungWeiter.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1 && Raeume.IsVisible, RoutingStrategies.Tunnel);
+        ErfassungZurueck.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1 && Gebaeude.IsVisible, RoutingStrategies.Tunnel);
         AssistentBar.ToggleItems =
         [
             new() { Text_de = "Gebäude", Text_en = "Building", Identifier = nameof(VC_MainAssistent.Assistent.Gebaeude) },
@@ -37,7 +35,6 @@ public sealed partial class View_MainAssistent : ContentView
     /// <param name="tab">None for the building, which has no tiles.</param>
     public void ShowFoot(KachelTab? tab, bool isLast, bool editMode)
     {
-        m_isAtEnd = (tab is null, isLast);
         Foot.IsVisible = !editMode;
         ErfassungDelete.IsVisible = editMode;
         Add.IsVisible = tab is not null;
