@@ -98,4 +98,20 @@ public sealed class DatabaseFileTests : IDisposable
             database.Close();
         }
     }
+
+    [Fact]
+    public async Task ACopyThatBreaksOffLeavesNothingOnTheDisk()
+    {
+        Manager.Save2DB("Content", new byte[1_000_000], "Media", Manager.Insert2DB("Media", "", ""), false);
+        Manager.Close();
+        using (var file = File.OpenWrite(m_database.FilePath))
+        {
+            file.Position = file.Length / 2;
+            file.Write(new byte[10_000]);
+        }
+
+        Manager.SqliteConnection.Open();
+        await Assert.ThrowsAsync<SqliteException>(() => Manager.CopyToAsync(Path.Combine(m_database.Folder, "copy.sdb")));
+        Assert.Empty(Directory.GetFiles(m_database.Folder, "copy*"));
+    }
 }

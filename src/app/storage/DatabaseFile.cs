@@ -35,6 +35,13 @@ internal static class DatabaseFile
         {
             source.ExecuteNonQueryWithBind("VACUUM INTO ?", [fresh], []);
         }
+        catch (SqliteException)
+        {
+            // Half a copy would go on filling the disk.
+            File.Delete(fresh);
+            File.Delete(fresh + "-journal");
+            throw;
+        }
         finally
         {
             source.Close();
