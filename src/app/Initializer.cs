@@ -58,6 +58,7 @@ internal static class Initializer
     {
         var database = DbManager.Instance;
         database.EditedProject = () => DataManager.Instance.Current_Projekt?.UUID ?? Guid.Empty;
+        database.HasDriveReturned = () => Guard is { } guard && guard.TakeAgain();
         if (database.InitDBConnection(AppFolders.Data, beginAnew) && database.CreateTables() && database.UpdateDB())
         {
             database.FixDB(); // a failed repair is tried again at the next start

@@ -20,6 +20,8 @@ internal sealed class RunGuard : IDisposable
     /// <summary>False while the folder takes no file.</summary>
     public bool HasLock => m_lock is not null;
 
+    private string LockFile => Path.Combine(m_folder, "pelvora.lock");
+
     /// <summary>Null when another program holds the folder.</summary>
     public static RunGuard? Take(string dataFolder)
     {
@@ -30,12 +32,11 @@ internal sealed class RunGuard : IDisposable
     /// <summary>False when another program holds the folder.</summary>
     public bool TryLock()
     {
-        var path = Path.Combine(m_folder, "pelvora.lock");
         try
         {
-            m_lock ??= new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            m_lock ??= new FileStream(LockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (IsHeld(path))
+        catch (IOException) when (IsHeld(LockFile))
         {
             return false;
         }
@@ -45,6 +46,22 @@ internal sealed class RunGuard : IDisposable
         }
 
         return true;
+    }
+
+    /// <summary>Only when the drive of the folder was away is the lock lost. False while it holds, and until the drive is there again.</summary>
+    public bool TakeAgain()
+    {
+        try
+        {
+            var file = new FileStream(LockFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            m_lock?.Dispose();
+            m_lock = file;
+            return true;
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Asks the program that holds the folder to show its window; false when it does not answer.</summary>

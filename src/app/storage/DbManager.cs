@@ -24,6 +24,9 @@ public sealed partial class DbManager
     /// <summary>The open project, which counts as edited with every change; the empty Guid while none is open. Start-up sets it.</summary>
     public Func<Guid> EditedProject { get; set; } = () => Guid.Empty;
 
+    /// <summary>The drive of the data folder was away and is there again. Start-up sets it.</summary>
+    public Func<bool> HasDriveReturned { get; set; } = () => false;
+
     /// <summary>The database that comes with the program, with the sample project; null when there is none.</summary>
     internal Func<Stream?> PackagedDatabase { get; set; } = () => typeof(DbManager).Assembly.GetManifestResourceStream(DBNAME);
 
@@ -119,7 +122,7 @@ public sealed partial class DbManager
     private void Open(string path)
     {
         DatabaseFile.UnlockJournals(path);
-        m_connection = new SqliteDatabase(path);
+        m_connection = new SqliteDatabase(path) { HasReturned = () => HasDriveReturned() };
         m_connection.Open();
         m_transactionCounter = 0; // one that was open went with the former connection
         (m_endOfChecks, m_isSound, IsRepaired) = (new CancellationTokenSource(), false, false);

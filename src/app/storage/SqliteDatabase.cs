@@ -19,6 +19,7 @@ public sealed class SqliteDatabase
 
     private readonly SqliteConnection m_Connection;
     private bool m_isKeptOut;
+    private bool m_isOutOfReach;
 
     public SqliteDatabase(string path)
     {
@@ -33,6 +34,9 @@ public sealed class SqliteDatabase
 
     /// <summary>Opens the file for each statement and closes it afterwards.</summary>
     public bool AutoOpenCloseOnEveryTransaction { get; set; }
+
+    /// <summary>Asked after a failure: the drive of the file was away and is there again.</summary>
+    internal Func<bool> HasReturned { private get; init; } = () => false;
 
     /// <summary>Between BEGIN and its end, which a failure may have brought about.</summary>
     internal bool IsInTransaction => IsConnectionOpen && raw.sqlite3_get_autocommit(m_Connection.Handle!) == 0;
@@ -148,6 +152,14 @@ public sealed class SqliteDatabase
 
     private T Run<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
     {
+        // To the system it is a new drive: what was opened on it before stays dead.
+        if (m_isOutOfReach && IsConnectionOpen && !IsInTransaction && File.Exists(DatabasePath) && HasReturned())
+        {
+            KeepLog();
+            Close();
+            m_isOutOfReach = false;
+        }
+
         if (!IsConnectionOpen)
             Open();
 
@@ -210,6 +222,10 @@ public sealed class SqliteDatabase
             return new SqliteException("The statement returns rows.");
 
         var error = new SqliteException(raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string(), code);
+        // Without its drive a file fails first, and then SQLite calls it damaged.
+        m_isOutOfReach |= (code & 0xff) == raw.SQLITE_IOERR || !File.Exists(DatabasePath);
+        if (m_isOutOfReach && error.IsDamage)
+            return new SqliteException(error.Message, raw.SQLITE_IOERR);
         if (error.IsLocked)
             SetKeptOut(true);
         return error;
