@@ -111,7 +111,7 @@ public sealed partial class MainWindow : Window
     protected override void OnClosing(WindowClosingEventArgs e)
     {
         base.OnClosing(e);
-        if (m_mayLoseTexts || e.CloseReason == WindowCloseReason.OSShutdown || RefusedTexts.Instance.TryAgain())
+        if (RefusedTexts.Instance.TryAgain() || m_mayLoseTexts || e.CloseReason == WindowCloseReason.OSShutdown)
             return;
 
         e.Cancel = true;
