@@ -28,6 +28,8 @@ public sealed partial class ProjektViewController(bool isNew = false) : ViewCont
         Form.OnErfassungWeiterClicked += OnErfassungWeiterClicked;
         Form.OnErfassungRaeumeClicked += CheckAufnahmeTyp;
         Form.OnErfassungZurueckClicked += OnBackNavButtonClicked;
+        if (isNew)
+            Form.Loaded += (_, _) => Form.SelectName(); // who types at once does so while the screen slides in
         GUIController.OnSizeChanged += OnSizeChanged;
     }
 
@@ -50,7 +52,7 @@ public sealed partial class ProjektViewController(bool isNew = false) : ViewCont
         if (DataManager.Instance.Current_Projekt is { } projekt)
             GUIController.RefreshZusammenfassung(projekt);
         ChangeLayout();
-        if (isNew)
+        if (isNew && !Form.IsKeyboardFocusWithin)
             Form.SelectName();
         isNew = false;
     }
