@@ -1,4 +1,5 @@
 using Avalonia.Controls;
+using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.LogicalTree;
@@ -182,13 +183,37 @@ public sealed class AnlagenPagesTests : IDisposable
         Assert.Equal((Status.Vollständig, Status.Teilweise), (statuses[0], statuses[^1]));
     }
 
+    [AvaloniaFact]
+    public void QuickClicksDeleteOnePeriod()
+    {
+        DataManager.Instance.LoadHaus();
+        for (var i = 0; i < 3; i++)
+            Anlage.AddVerbrauch();
+        Open(new VerbrauchSettings());
+        var place = Window.PlaceOf(Bin(0)).Center;
+        for (var i = 0; i < 3; i++)
+        {
+            Window.Click(place);
+            TestClock.Steps(10);
+            AvaloniaHeadlessPlatform.ForceRenderTimerTick(4);
+        }
+
+        Assert.Equal(2, Anlage.Verbraeuche.Count);
+    }
+
     private void Delete(int row)
+    {
+        Bin(row).Focus();
+        Window.Press(PhysicalKey.Enter);
+        TestClock.Steps(40);
+    }
+
+    private Button Bin(int row)
     {
         var period = Window.All<VerbrauchSettingsRow>().ElementAt(row);
         period.SetPanel(visible: true, collapsed: true);
         Window.Settle();
-        Window.Click(period.GetVisualDescendants().OfType<Button>().First(button => button.Name == "ButtonEdit"));
-        TestClock.Steps(40);
+        return period.GetVisualDescendants().OfType<Button>().First(button => button.Name == "ButtonEdit");
     }
 
     private void Open(CapturePage page)
