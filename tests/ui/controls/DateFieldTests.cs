@@ -78,6 +78,20 @@ public sealed class DateFieldTests
     }
 
     [AvaloniaFact]
+    public void AWheelThatWasClickedTakesAllDigits()
+    {
+        var picker = new DatePicker();
+        using var window = new ControlWindow(picker);
+        picker.SetList();
+        picker.SetDate(new DateTime(2025, 10, 20));
+        window.Settle();
+
+        window.Click(window.PlaceOf(window.Find<ScrollPicker>(control => control.Name == "YearPicker")).Center);
+        window.Type("1987");
+        Assert.Equal(1987, picker.SelectedDate.Year);
+    }
+
+    [AvaloniaFact]
     public void AMonthChosenWhileTheDaysStillTurnKeepsTheDayAhead()
     {
         var picker = new DatePicker();
