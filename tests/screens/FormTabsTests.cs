@@ -92,9 +92,12 @@ public sealed class FormTabsTests : IDisposable
             var place = m_form.Window.PlaceOf(m_form.Find<Button>(button)).Center;
             for (var click = 0; click < 4; click++)
             {
-                m_form.Window.Click(place);
-                TestClock.Steps(20);
+                // As a hand does: the tab comes while the button is held.
+                m_form.Window.Drag(place, place, () => TestClock.Steps(5));
+                TestClock.Steps(5);
             }
+
+            TestClock.Steps(20);
 
             Assert.Equal(tab, m_form.Title);
         }

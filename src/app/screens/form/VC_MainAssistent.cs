@@ -131,7 +131,8 @@ public sealed class VC_MainAssistent(Haus haus) : ViewController(default(I18n_St
 
     private void Go(int step)
     {
-        var next = m_currentAssistent + step;
+        // A chosen tab comes into view a moment later.
+        var next = Enum.Parse<Assistent>(m_mainView.AssistentBar.SelectedIdentifier) + step;
         if (next < Assistent.Gebaeude)
             OnBackNavButtonClicked();
         else if (next > Assistent.Raum)

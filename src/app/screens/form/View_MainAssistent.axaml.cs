@@ -20,9 +20,9 @@ public sealed partial class View_MainAssistent : ContentView
     {
         InitializeComponent();
         SizeChanged += (_, size) => PlaceFoot(size.NewSize.Width);
-        // Quick clicks on "Weiter" or "Zurück" stop at the last or first tab; the next click leaves the forms.
-        ErfassungWeiter.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1 && Raeume.IsVisible, RoutingStrategies.Tunnel);
-        ErfassungZurueck.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1 && Gebaeude.IsVisible, RoutingStrategies.Tunnel);
+        // Quick clicks on "Weiter" or "Zurück" stop at the last or first tab, also while it is on its way; the next click leaves the forms.
+        StopQuickClicks(ErfassungWeiter, nameof(VC_MainAssistent.Assistent.Raum));
+        StopQuickClicks(ErfassungZurueck, nameof(VC_MainAssistent.Assistent.Gebaeude));
         AssistentBar.ToggleItems =
         [
             new() { Text_de = "Gebäude", Text_en = "Building", Identifier = nameof(VC_MainAssistent.Assistent.Gebaeude) },
@@ -45,6 +45,9 @@ public sealed partial class View_MainAssistent : ContentView
         WeiterText.i18n_text = isLast ? s_done : s_next;
         WeiterSign.Data = SpriteManager.Instance.GetIcon(isLast ? "check" : "chevron-right");
     }
+
+    private void StopQuickClicks(Button button, string tab) => button.AddHandler(PointerPressedEvent,
+        (_, e) => e.Handled |= e.ClickCount > 1 && AssistentBar.SelectedIdentifier == tab, RoutingStrategies.Tunnel);
 
     private void PlaceFoot(double width)
     {
