@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
+using Avalonia.Interactivity;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
@@ -146,6 +147,8 @@ public sealed class NavigationBar : Panel
             if (IsReady())
                 click();
         };
+        // Its press changes what the bar holds: the second one of a double click would meet another button there.
+        button.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1, RoutingStrategies.Tunnel);
         return button;
     }
 }
