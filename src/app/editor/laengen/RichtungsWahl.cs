@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Automation;
 using Avalonia.Controls;
+using Avalonia.Input;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.VisualTree;
@@ -77,6 +78,22 @@ internal sealed class RichtungsWahl : Decorator
         var middle = strip.Center + outwards * ((m_frage!.Wand.IsHorizontal ? strip.Width : strip.Height) / 2 + Abstand);
         control.Measure(Size.Infinity);
         return new Rect(middle - new Point(control.DesiredSize.Width / 2, ButtonSize / 2), control.DesiredSize);
+    }
+
+    // To the arrow that lies there.
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        WandAusrichtung? richtung = e.Key switch
+        {
+            Key.Left => WandAusrichtung.links,
+            Key.Right => WandAusrichtung.rechts,
+            Key.Up => WandAusrichtung.oben,
+            Key.Down => WandAusrichtung.unten,
+            _ => null,
+        };
+        if (m_buttons.Find(button => button.Richtung == richtung).Control is StackPanel { Children: [Button arrow, ..] })
+            e.Handled = arrow.Focus(NavigationMethod.Directional);
     }
 
     public override void Render(DrawingContext context)
