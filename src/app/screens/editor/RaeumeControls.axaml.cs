@@ -124,6 +124,9 @@ internal sealed partial class RaeumeControls : Panel
         var haus = Manager.Haus;
         Legende.IsVisible = Bounds.Height >= HeightOfLegende && Manager.FilterHeizungActive && haus is not null
             && haus.AlleRaeume.Values.Any(raum => raum.Heizkoerper.Count > 0);
+        Rohrweg.i18n_text = haus?.Waermeerzeuger.Aufstellraum is null
+            ? new("Leitungen: Aufstellraum fehlt", "Pipes: installation room missing")
+            : new("Meter: Rohrweg zum Kessel", "Metres: pipe to the boiler");
         Heizkreise.Children.Clear();
         Heizkreise.Children.AddRange(haus?.Heizkreise.Values.Select(CreateRow) ?? []);
     }
