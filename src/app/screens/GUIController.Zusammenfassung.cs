@@ -96,17 +96,19 @@ public static partial class GUIController
     [GeneratedRegex("(?<=" + GebaeudeHeader + @"(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
 
-    // However the columns were brought in line: no line has less than 36 signs, and a value stands far from its label. Only a long one comes as
-    // near as two blanks.
+    // However the columns were brought in line: a value begins behind the 21st sign and ends behind the 36th; in somebody's own list or table it
+    // stands nearer. Only a long one comes as near as two blanks.
     [GeneratedRegex(@"(^\n)?^(
         ((Das\ Gebäude|Die\ Abmessungen|Der\ Keller|Das\ Dach|Die\ Anlagentechnik)\n)?-{46} |
-        Wandlängen: |
+        Wandlängen:(?=\n(\tWand\ A|lichte\ Raumhöhe)\ ) |
         Verbrauch\ \d+(?=\n\t(Brennstoff|Periode|Verbrauch)\ ) |
-        (?=.{36})\t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
+        \t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
             Unterkellert|Beheizt|Kellerhöhe|im\ Erdreich|Dachform|H1|H2|S1|Dachneigung|Giebel|Drempelhöhe|Wärmeabgabe\ über|
             Temperaturregelung|Dämmqualität|Auslegungstemperatur|Leistung|Wärmeerzeuger|Brennstoff|beheizter\ Bereich|
-            Warmwassererzeugung|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)\ {3}.* |
-        (Temperaturregelung|Wärmeerzeuger|Warmwassererzeugung)\ \ \S.{18,}
+            Warmwassererzeugung|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)
+            \ +(?<=^.{21,})((?!\ \ ).)*(?<=^.{36,}).* |
+        (Temperaturregelung|Wärmeerzeuger)\ \ +\S.{18,} |
+        Dämmqualität\ +ungedämmt,.*
         )$\n?", RegexOptions.Multiline | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ProgramText { get; }
 
