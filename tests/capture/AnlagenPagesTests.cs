@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
@@ -193,7 +194,7 @@ public sealed class AnlagenPagesTests : IDisposable
         var place = Window.PlaceOf(Bin(0)).Center;
         for (var i = 0; i < 3; i++)
         {
-            Window.Click(place);
+            Window.Click(place + new Point(i * 3, 0)); // no hand is still
             TestClock.Steps(10);
             AvaloniaHeadlessPlatform.ForceRenderTimerTick(4);
         }

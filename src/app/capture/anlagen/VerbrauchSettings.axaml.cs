@@ -14,10 +14,13 @@ public sealed partial class VerbrauchSettings : AnlagenPage
 
     private static readonly I18n_String s_notDeleted = new("Die Periode konnte nicht gelöscht werden!", "The period could not be deleted!");
 
+    private readonly QuickPresses m_quickPresses;
+
     public VerbrauchSettings()
         : base(TechnicTypes.GasCounter, ProgrammKontext.Verbauchswerte, AppGlobal.GUIState3D.Heat_Usage, Hub.setVerbrauchswerte_Bearbeitet, Hub.SetVerbrauchswerte_Bearbeitet)
     {
         InitializeComponent();
+        m_quickPresses = new QuickPresses(this);
         SpokenName.Set(ButtonAdd, TextAdd.i18n_text);
         ButtonAdd.Click += (_, _) => AddVerbrauch();
     }
@@ -67,6 +70,7 @@ public sealed partial class VerbrauchSettings : AnlagenPage
         if (anlage.DeleteVerbrauch(row.Verbrauch))
         {
             Rows.Children.Remove(row);
+            m_quickPresses.Drop(); // the next period moves up
             Hub.WithdrawRefusal();
         }
         else

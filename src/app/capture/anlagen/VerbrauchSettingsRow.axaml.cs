@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Interactivity;
 using Avalonia.Media;
 using Pelvora.Core;
 using Pelvora.Model;
@@ -30,8 +29,6 @@ internal sealed partial class VerbrauchSettingsRow : CollapsiblePanel
         dtVerbrauchBis.OnDateChanged += date => Store(() => verbrauch.Periode_Bis = date);
         InputVerbrauch.OnValueChanged += value => Store(() => verbrauch.Verbrauchswert = value);
         ButtonEdit.Click += (_, _) => OnDeleteClicked?.Invoke(this);
-        // The next period moves up and opens under the finger: a quick click that follows would delete it, too.
-        ButtonEdit.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1, RoutingStrategies.Tunnel);
         ShowValues();
         SetPanel(visible: true, collapsed: false);
     }

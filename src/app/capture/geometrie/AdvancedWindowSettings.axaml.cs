@@ -19,12 +19,14 @@ internal sealed partial class AdvancedWindowSettings : UserControl
     private readonly Haus m_haus;
     private readonly WandTypen m_seite;
     private readonly Predicate<double> m_fits;
+    private readonly QuickPresses m_quickPresses;
 
     /// <param name="fits">Whether the wall has room for that much of this glazing.</param>
     public AdvancedWindowSettings(Haus haus, WandTypen seite, IReadOnlyList<Fenster> gruppen, Predicate<double> fits)
     {
         InitializeComponent();
         (m_haus, m_seite, m_fits) = (haus, seite, fits);
+        m_quickPresses = new QuickPresses(this);
         SpokenName.Set(ButtonAdd, TextAdd.i18n_text);
         ButtonAdd.Click += (_, _) =>
         {
@@ -58,6 +60,7 @@ internal sealed partial class AdvancedWindowSettings : UserControl
         row.OnRemoveClicked += () =>
         {
             PanelRows.Children.Remove(row);
+            m_quickPresses.Drop(); // the next window moves up
             ShowRows();
             ButtonAdd.Focus();
         };

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Interactivity;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Ui;
@@ -35,8 +34,6 @@ internal sealed partial class AdvancedWindowSettingsRow : UserControl
         InputBreite.OnTyping += breite => ShowFlaeche(Mass with { Breite = breite });
         InputLaenge.OnTyping += laenge => ShowFlaeche(Mass with { Laenge = laenge });
         ButtonEdit.Click += (_, _) => OnRemoveClicked?.Invoke();
-        // The next window moves up under the finger: a quick click that follows would remove it, too.
-        ButtonEdit.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1, RoutingStrategies.Tunnel);
         ShowValues();
     }
 

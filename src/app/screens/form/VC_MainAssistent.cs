@@ -131,8 +131,10 @@ public sealed class VC_MainAssistent(Haus haus) : ViewController(default(I18n_St
 
     private void Go(int step)
     {
-        // A chosen tab comes into view a moment later.
-        var next = Enum.Parse<Assistent>(m_mainView.AssistentBar.SelectedIdentifier) + step;
+        var next = m_currentAssistent + step;
+        // Quick clicks stop at the first or last tab; the next click leaves the forms.
+        if (next is Assistent.Gebaeude or Assistent.Raum)
+            m_mainView.QuickPresses.Drop();
         if (next < Assistent.Gebaeude)
             OnBackNavButtonClicked();
         else if (next > Assistent.Raum)

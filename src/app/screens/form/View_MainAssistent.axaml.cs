@@ -1,7 +1,5 @@
 using Avalonia;
 using Avalonia.Controls;
-using Avalonia.Input;
-using Avalonia.Interactivity;
 using Pelvora.Core;
 using Pelvora.Ui;
 
@@ -19,10 +17,8 @@ public sealed partial class View_MainAssistent : ContentView
     public View_MainAssistent()
     {
         InitializeComponent();
+        QuickPresses = new QuickPresses(Foot);
         SizeChanged += (_, size) => PlaceFoot(size.NewSize.Width);
-        // Quick clicks on "Weiter" or "Zurück" stop at the last or first tab, also while it is on its way; the next click leaves the forms.
-        StopQuickClicks(ErfassungWeiter, nameof(VC_MainAssistent.Assistent.Raum));
-        StopQuickClicks(ErfassungZurueck, nameof(VC_MainAssistent.Assistent.Gebaeude));
         AssistentBar.ToggleItems =
         [
             new() { Text_de = "Gebäude", Text_en = "Building", Identifier = nameof(VC_MainAssistent.Assistent.Gebaeude) },
@@ -30,6 +26,8 @@ public sealed partial class View_MainAssistent : ContentView
             new() { Text_de = "Räume", Text_en = "Rooms", Identifier = nameof(VC_MainAssistent.Assistent.Raum) },
         ];
     }
+
+    public QuickPresses QuickPresses { get; }
 
     /// <summary>The buttons of a tab. What is to be done next stands out: without a tile that is making the first one.</summary>
     /// <param name="tab">None for the building, which has no tiles.</param>
@@ -45,9 +43,6 @@ public sealed partial class View_MainAssistent : ContentView
         WeiterText.i18n_text = isLast ? s_done : s_next;
         WeiterSign.Data = SpriteManager.Instance.GetIcon(isLast ? "check" : "chevron-right");
     }
-
-    private void StopQuickClicks(Button button, string tab) => button.AddHandler(PointerPressedEvent,
-        (_, e) => e.Handled |= e.ClickCount > 1 && AssistentBar.SelectedIdentifier == tab, RoutingStrategies.Tunnel);
 
     private void PlaceFoot(double width)
     {

@@ -21,6 +21,7 @@ public sealed partial class StartView : ContentView
     public StartView()
     {
         InitializeComponent();
+        QuickPresses = new QuickPresses(this);
         Text.i18n_text = new I18n_String(
             "Ein neues Projekt können Sie über [+] anlegen.\nZum Löschen von Projekten halten Sie ein Projekt gedrückt.\n" +
             "Den Cloud-Upload starten Sie durch das Runterziehen dieses Fensters.",
@@ -40,6 +41,8 @@ public sealed partial class StartView : ContentView
         DescriptionPanel.Click += (_, _) => HideDescriptionPanel();
         InfoButton.Click += (_, _) => ShowDescriptionPanel();
     }
+
+    public QuickPresses QuickPresses { get; }
 
     public void HideDescriptionPanel() => Slide(false, DescriptionPanel.Bounds.Height, 0);
 

@@ -174,6 +174,7 @@ public partial class StartViewController() : ViewController(new I18n_String("Pro
         if (CreateProjekt() is not { } projekt)
             return;
         m_newProjekt = projekt;
+        m_startView.QuickPresses.Drop(); // a second click would take the keyboard from the new name
         OpenProjekt(projekt, isNew: true);
     }
 

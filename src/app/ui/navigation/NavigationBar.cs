@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
-using Avalonia.Interactivity;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.Media.Immutable;
@@ -33,6 +32,7 @@ public sealed class NavigationBar : Panel
     private readonly DockPanel m_centerPanel = new() { Name = "CenterPanel" };
     private readonly StackPanel m_rightPanel = new() { Name = "RightPanel", Orientation = Orientation.Horizontal };
     private readonly List<Control> m_customItems = [];
+    private readonly QuickPresses m_quickPresses;
 
     public NavigationBar()
         : this(BackKeyLevel.Screen)
@@ -46,6 +46,7 @@ public sealed class NavigationBar : Panel
         Height = StandardHeight;
         VerticalAlignment = VerticalAlignment.Top;
         ZIndex = AboveAllViews;
+        m_quickPresses = new QuickPresses(this);
         KeyboardNavigation.SetTabIndex(this, 0); // before the screen, as it is read
         KeyboardNavigation.SetTabNavigation(this, KeyboardNavigationMode.Local);
         AnchorPanel.SetAnchorMin(this, new Vector(0, 1));
@@ -144,11 +145,11 @@ public sealed class NavigationBar : Panel
         button.SetBackgroundColor(color);
         button.OnNavigationButtonClicked += () =>
         {
-            if (IsReady())
-                click();
+            if (!IsReady())
+                return;
+            m_quickPresses.Drop(); // the bar may hold another button there now
+            click();
         };
-        // Its press changes what the bar holds: the second one of a double click would meet another button there.
-        button.AddHandler(PointerPressedEvent, (_, e) => e.Handled |= e.ClickCount > 1, RoutingStrategies.Tunnel);
         return button;
     }
 }
