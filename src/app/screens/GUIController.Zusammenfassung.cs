@@ -100,7 +100,7 @@ public static partial class GUIController
     // stands nearer. Only a long one comes as near as two blanks.
     [GeneratedRegex(@"(^\n)?^(
         ((Das\ Gebäude|Die\ Abmessungen|Der\ Keller|Das\ Dach|Die\ Anlagentechnik)\n)?-{46} |
-        Wandlängen:(?=\n(\tWand\ A|lichte\ Raumhöhe)\ ) |
+        (?<=^-{46}\n)Wandlängen: |
         Verbrauch\ \d+(?=\n\t(Brennstoff|Periode|Verbrauch)\ ) |
         \t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
             Unterkellert|Beheizt|Kellerhöhe|im\ Erdreich|Dachform|H1|H2|S1|Dachneigung|Giebel|Drempelhöhe|Wärmeabgabe\ über|
@@ -108,7 +108,7 @@ public static partial class GUIController
             Warmwassererzeugung|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)
             \ +(?<=^.{21,})((?!\ \ ).)*(?<=^.{36,}).* |
         (Temperaturregelung|Wärmeerzeuger)\ \ +\S.{18,} |
-        Dämmqualität\ +ungedämmt,.*
+        Dämmqualität\ \ +ungedämmt,\ \d+<d.*
         )$\n?", RegexOptions.Multiline | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ProgramText { get; }
 
