@@ -11,9 +11,13 @@ internal sealed class RunGuard : IDisposable
 {
     private const int AnswerMs = 2000;
 
+    // Of the times on simple drives.
+    private static readonly TimeSpan s_accuracy = TimeSpan.FromSeconds(2);
+
     private readonly string m_folder;
     private readonly CancellationTokenSource m_end = new();
     private FileStream? m_lock;
+    private DateTime m_created;
 
     private RunGuard(string folder) => m_folder = folder;
 
@@ -35,6 +39,7 @@ internal sealed class RunGuard : IDisposable
         try
         {
             m_lock ??= new FileStream(LockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            m_created = File.GetCreationTimeUtc(m_lock.SafeFileHandle);
         }
         catch (IOException) when (IsHeld(LockFile))
         {
@@ -48,12 +53,19 @@ internal sealed class RunGuard : IDisposable
         return true;
     }
 
-    /// <summary>Only when the drive of the folder was away is the lock lost. False while it holds, and until the drive is there again.</summary>
+    /// <summary>Only when the drive of the folder was away is the lock lost. False while it holds, and until that drive is there again.</summary>
     public bool TakeAgain()
     {
         try
         {
             var file = new FileStream(LockFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            // Another drive may have such a folder at the same place, or the empty place itself.
+            if ((File.GetCreationTimeUtc(file.SafeFileHandle) - m_created).Duration() > s_accuracy)
+            {
+                file.Dispose();
+                return false;
+            }
+
             m_lock?.Dispose();
             m_lock = file;
             return true;

@@ -19,7 +19,10 @@ public sealed class SqliteDatabase
 
     private readonly SqliteConnection m_Connection;
     private bool m_isKeptOut;
+
+    // The drive of the file does not answer, or what was opened on it is dead because it was away.
     private bool m_isOutOfReach;
+    private bool m_hasReturned;
 
     public SqliteDatabase(string path)
     {
@@ -35,7 +38,7 @@ public sealed class SqliteDatabase
     /// <summary>Opens the file for each statement and closes it afterwards.</summary>
     public bool AutoOpenCloseOnEveryTransaction { get; set; }
 
-    /// <summary>Asked after a failure: the drive of the file was away and is there again.</summary>
+    /// <summary>Asked after a failure: the drive was away and is there again. True only once each time.</summary>
     internal Func<bool> HasReturned { private get; init; } = () => false;
 
     /// <summary>Between BEGIN and its end, which a failure may have brought about.</summary>
@@ -152,19 +155,20 @@ public sealed class SqliteDatabase
 
     private T Run<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
     {
-        // To the system it is a new drive: what was opened on it before stays dead.
-        if (m_isOutOfReach && IsConnectionOpen && !IsInTransaction && File.Exists(DatabasePath) && HasReturned())
-        {
-            KeepLog();
-            Close();
-            m_isOutOfReach = false;
-        }
-
         if (!IsConnectionOpen)
             Open();
+        else if (m_isOutOfReach)
+            OpenAnew();
 
+        var isAlone = !IsInTransaction;
         try
         {
+            return Execute(query, values, blobValues, work);
+        }
+        catch (SqliteException) when (isAlone && m_isOutOfReach)
+        {
+            if (!OpenAnew())
+                throw;
             return Execute(query, values, blobValues, work);
         }
         finally
@@ -172,6 +176,20 @@ public sealed class SqliteDatabase
             if (AutoOpenCloseOnEveryTransaction)
                 Close();
         }
+    }
+
+    /// <summary>To the system a drive that was away is a new one. False while it is away, and when it has never been: then the file stays open,
+    /// since closing it would lose what stands in its log behind a fault.</summary>
+    private bool OpenAnew()
+    {
+        if (IsInTransaction || !File.Exists(DatabasePath) || !(m_hasReturned || HasReturned()))
+            return false;
+
+        KeepLog();
+        Close();
+        m_isOutOfReach = m_hasReturned = false;
+        Open();
+        return true;
     }
 
     private T Execute<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
@@ -222,8 +240,9 @@ public sealed class SqliteDatabase
             return new SqliteException("The statement returns rows.");
 
         var error = new SqliteException(raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string(), code);
-        // Without its drive a file fails first, and then SQLite calls it damaged.
-        m_isOutOfReach |= (code & 0xff) == raw.SQLITE_IOERR || !File.Exists(DatabasePath);
+        m_hasReturned = m_hasReturned || (error.IsDamage && HasReturned());
+        m_isOutOfReach |= m_hasReturned || (code & 0xff) == raw.SQLITE_IOERR || !File.Exists(DatabasePath);
+        // Without its drive SQLite calls a file damaged.
         if (m_isOutOfReach && error.IsDamage)
             return new SqliteException(error.Message, raw.SQLITE_IOERR);
         if (error.IsLocked)
