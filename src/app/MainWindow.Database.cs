@@ -1,3 +1,4 @@
+using Avalonia.Threading;
 using Pelvora.Core;
 using Pelvora.Model;
 using Pelvora.Screens;
@@ -35,6 +36,16 @@ public sealed partial class MainWindow
                 break;
         }
     }
+
+    // What could not be read while the drive of the projects was away is missing in what is open.
+    private void ReadAnew() => Dispatcher.UIThread.Post(() =>
+    {
+        LeaveProject();
+        Open();
+        RefusedTexts.Instance.TryAgain();
+        MessageManager.ShowToast(
+            new I18n_String("Das Laufwerk mit den Projekten ist wieder da.", "The drive with the projects is back.").Current, shortDuration: false);
+    });
 
     private static async Task<bool> Repair()
     {

@@ -10,6 +10,7 @@ using Pelvora.Engine;
 using Pelvora.Reports;
 using Pelvora.Scene;
 using Pelvora.Screens;
+using Pelvora.Storage;
 using Pelvora.Ui;
 
 namespace Pelvora;
@@ -47,6 +48,7 @@ public sealed partial class MainWindow : Window
             return;
         }
 
+        DbManager.Instance.ReadAnew = ReadAnew;
         if (!Initializer.OpenDatabase(beginAnew))
         {
             ShowProblem();

@@ -24,6 +24,10 @@ public sealed class SqliteDatabase
     private bool m_isOutOfReach;
     private bool m_hasReturned;
 
+    // Something could not be read meanwhile: what the records hold may differ from the file.
+    private bool m_hasMissed;
+    private bool m_isGivenUp;
+
     public SqliteDatabase(string path)
     {
         DatabasePath = path;
@@ -40,6 +44,9 @@ public sealed class SqliteDatabase
 
     /// <summary>Asked after a failure: the drive was away and is there again. True only once each time.</summary>
     internal Func<bool> HasReturned { private get; init; } = () => false;
+
+    /// <summary>Called once when the drive is there again, but all must be read anew by another connection. This one refuses everything.</summary>
+    internal Action OnMissed { private get; init; } = () => { };
 
     /// <summary>Between BEGIN and its end, which a failure may have brought about.</summary>
     internal bool IsInTransaction => IsConnectionOpen && raw.sqlite3_get_autocommit(m_Connection.Handle!) == 0;
@@ -109,7 +116,20 @@ public sealed class SqliteDatabase
             return true;
         });
 
-    public DbResult ExecuteQuery(string query, params IReadOnlyList<string?> values) =>
+    public DbResult ExecuteQuery(string query, params IReadOnlyList<string?> values)
+    {
+        try
+        {
+            return Read(query, values);
+        }
+        catch (SqliteException) when (m_isOutOfReach)
+        {
+            m_hasMissed = true;
+            throw;
+        }
+    }
+
+    private DbResult Read(string query, IReadOnlyList<string?> values) =>
         Run(query, values, [], statement =>
         {
             var columns = new string[raw.sqlite3_column_count(statement)];
@@ -182,10 +202,17 @@ public sealed class SqliteDatabase
     /// since closing it would lose what stands in its log behind a fault.</summary>
     private bool OpenAnew()
     {
-        if (IsInTransaction || !File.Exists(DatabasePath) || !(m_hasReturned || HasReturned()))
+        if (m_isGivenUp || IsInTransaction || !File.Exists(DatabasePath) || !(m_hasReturned || HasReturned()))
             return false;
 
         KeepLog();
+        if (m_hasMissed)
+        {
+            m_isGivenUp = true;
+            OnMissed();
+            return false;
+        }
+
         Close();
         m_isOutOfReach = m_hasReturned = false;
         Open();

@@ -10,9 +10,6 @@ public sealed partial class Geschoss
     private PlanGeschoss? m_plan;
     private Grundriss? m_grundriss;
 
-    // The file was out of reach when the rooms were to be read.
-    private bool m_isUnread;
-
     /// <summary>The house that is made of rooms; none for a storey of the panels.</summary>
     public Haus? Haus { get; internal init; }
 
@@ -89,13 +86,6 @@ public sealed partial class Geschoss
     /// <summary>Whatever fails, the rooms are then read anew.</summary>
     internal void Change(Action change)
     {
-        if (m_isUnread)
-        {
-            // Whoever made this step has not seen them.
-            LoadRaeume();
-            throw new SqliteException("The rooms had to be read first.");
-        }
-
         var isStored = false;
         try
         {
@@ -180,7 +170,6 @@ public sealed partial class Geschoss
 
     internal void LoadRaeume()
     {
-        m_isUnread = true;
         m_raeume.Clear();
         var waende = DbManager.Instance.LoadRaumWaende(UUID).ToLookup(row => row.GetGuid("Raum_UUID"));
         foreach (var row in DbManager.Instance.LoadRaeume(UUID, "ID"))
@@ -199,7 +188,6 @@ public sealed partial class Geschoss
         foreach (var element in elemente)
             element.Attach([.. element.ParentRaumwaende.Where(alle.ContainsKey).Select(wand => alle[wand])]);
         LoadHeizkreisRaum();
-        m_isUnread = false;
         OnRaeumeChanged();
     }
 
