@@ -39,7 +39,7 @@ internal static class DatabaseFile
         {
             // Half a copy would go on filling the disk.
             File.Delete(fresh);
-            File.Delete(fresh + "-journal");
+            DeleteJournals(fresh);
             throw;
         }
         finally

@@ -125,7 +125,7 @@ public sealed partial class DbManager
     private void Open(string path)
     {
         DatabaseFile.UnlockJournals(path);
-        m_connection = new SqliteDatabase(path) { HasReturned = () => HasDriveReturned(), OnMissed = () => ReadAnew() };
+        m_connection = new SqliteDatabase(path) { HasReturned = HasDriveReturned, OnMissed = ReadAnew };
         m_connection.Open();
         m_transactionCounter = 0; // one that was open went with the former connection
         (m_endOfChecks, m_isSound, IsRepaired) = (new CancellationTokenSource(), false, false);
