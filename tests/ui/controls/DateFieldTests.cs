@@ -1,3 +1,4 @@
+using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Pelvora.Core;
@@ -77,16 +78,31 @@ public sealed class DateFieldTests
         Assert.Equal(DateTime.Parse(expected), picker.SelectedDate);
     }
 
-    [AvaloniaFact]
-    public void AWheelThatWasClickedTakesAllDigits()
+    [AvaloniaTheory]
+    [InlineData("not")]
+    [InlineData("by page")]
+    [InlineData("by drag")]
+    [InlineData("by notches")]
+    public void AClickedWheelStoresWhatItShowsAndTakesAllDigitsHoweverItIsTurned(string turn)
     {
         var picker = new DatePicker();
-        using var window = new ControlWindow(picker);
         picker.SetList();
         picker.SetDate(new DateTime(2025, 10, 20));
-        window.Settle();
+        using var window = new ControlWindow(picker);
 
-        window.Click(window.PlaceOf(window.Find<ScrollPicker>(control => control.Name == "YearPicker")).Center);
+        var years = window.Find<ScrollPicker>(control => control.Name == "YearPicker");
+        var middle = window.PlaceOf(years).Center;
+        window.Click(middle);
+        if (turn == "by page")
+            window.Press(PhysicalKey.PageDown, PhysicalKey.PageDown);
+        if (turn == "by drag")
+            window.Drag(years, -180);
+        for (var notch = 0; turn == "by notches" && notch < 5; notch++)
+            window.Wheel(middle, 1);
+        window.Wait(2);
+        var shown = window.Find<TextBlock>(text => text.Text?.Length == 4 && window.PlaceOf(text).Contains(middle)).Text;
+        Assert.Equal((turn != "not", $"{picker.SelectedDate.Year}"), (shown != "2025", shown));
+
         window.Type("1987");
         Assert.Equal(1987, picker.SelectedDate.Year);
     }

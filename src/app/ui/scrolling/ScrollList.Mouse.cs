@@ -40,6 +40,7 @@ public partial class ScrollList
         if (!m_moved && Math.Abs(way) < DragStart)
             return;
         m_settling?.Remove();
+        KeepKeyboard();
         m_moved = true;
         m_scroll!.Offset = m_scroll.Offset.WithY(m_pressedOffset + way);
     }

@@ -33,6 +33,7 @@ public partial class ScrollList : ListBox
         AddHandler(ScrollGestureEvent, OnScrollGesture, RoutingStrategies.Bubble, true);
         AddHandler(ScrollGestureEndedEvent, (_, _) => SettleSlowly(), RoutingStrategies.Bubble, true);
         AddHandler(PointerWheelChangedEvent, OnWheel, RoutingStrategies.Tunnel);
+        AddHandler(KeyDownEvent, OnPageKey, RoutingStrategies.Tunnel);
         AddMouseDrag();
     }
 
@@ -69,6 +70,7 @@ public partial class ScrollList : ListBox
     {
         if (index < 0 || index >= ItemCount)
             return;
+        KeepKeyboard();
         base.SelectedIndex = index;
         Align();
     }
@@ -110,6 +112,18 @@ public partial class ScrollList : ListBox
             Align();
     }
 
+    // A row that has the keyboard would take it along out of the view. The page around the list stays where it is.
+    private void KeepKeyboard()
+    {
+        if (!IsKeyboardFocusWithin || IsFocused)
+            return;
+        AddHandler(RequestBringIntoViewEvent, Stay);
+        Focus();
+        RemoveHandler(RequestBringIntoViewEvent, Stay);
+
+        static void Stay(object? sender, RequestBringIntoViewEventArgs e) => e.Handled = true;
+    }
+
     private void Align()
     {
         m_settling?.Remove();
@@ -129,6 +143,7 @@ public partial class ScrollList : ListBox
         }
 
         m_settling?.Remove();
+        KeepKeyboard();
         (m_gesture, m_moved) = (e.Id, true);
     }
 
@@ -140,6 +155,16 @@ public partial class ScrollList : ListBox
             page.Offset = page.Offset.WithY(Math.Clamp(page.Offset.Y - e.Delta.Y * PageStep, 0, page.ScrollBarMaximum.Y));
         else
             SelectIndex(SelectedIndex - Math.Sign(e.Delta.Y));
+    }
+
+    // The list itself would turn, and leave selected what is no longer in the middle.
+    private void OnPageKey(object? sender, KeyEventArgs e)
+    {
+        if (e.Key is not (Key.PageUp or Key.PageDown))
+            return;
+        e.Handled = true;
+        var rows = (int)(m_scroll!.Viewport.Height / ItemHeight);
+        SelectIndex(Math.Clamp(SelectedIndex + (e.Key == Key.PageDown ? rows : -rows), 0, ItemCount - 1));
     }
 
     private void SettleSlowly()

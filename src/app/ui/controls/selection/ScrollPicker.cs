@@ -45,8 +45,6 @@ public sealed class ScrollPicker : Panel
         {
             if (string.IsNullOrWhiteSpace(e.Text))
                 return;
-            // The row that was clicked has the keyboard, and would take it along out of the view.
-            m_scrollList.Focus();
             var index = m_typeAhead.Find(e.Text, m_dataList, SelectedIndex);
             SelectIndex(index >= 0 ? index : m_typeAhead.Before);
             if (index < 0)
