@@ -200,6 +200,10 @@ public sealed class AnlagenPagesTests : IDisposable
         }
 
         Assert.Equal(2, Anlage.Verbraeuche.Count);
+
+        // The arrow beside the bin is meant for the period that is there now.
+        Window.Click(place + new Point(38, 0));
+        Assert.True(Window.All<VerbrauchSettingsRow>().First().IsExpanded);
     }
 
     private void Delete(int row)

@@ -17,7 +17,7 @@ public sealed partial class View_MainAssistent : ContentView
     public View_MainAssistent()
     {
         InitializeComponent();
-        QuickPresses = new QuickPresses(Foot);
+        QuickPresses = new QuickPresses(this);
         SizeChanged += (_, size) => PlaceFoot(size.NewSize.Width);
         AssistentBar.ToggleItems =
         [
