@@ -96,28 +96,35 @@ public static partial class GUIController
     [GeneratedRegex("(?<=" + GebaeudeHeader + @"(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
 
+    // They come as near to their labels as somebody's own words.
+    private static readonly List<string> s_longTexts =
+    [
+        .. Enum.GetValues<eTemperaturRegelung>().Select(GetDescription), .. Enum.GetValues<eDaemmQualitaet>().Select(GetDescription),
+        .. Enum.GetValues<eWaermeerzeuger>().Select(GetDescription), .. Enum.GetValues<eWaermeerzeugerWarmwasser>().Select(GetDescription),
+    ];
+
     // However the columns were brought in line: a value begins behind the 21st sign and ends behind the 36th; in somebody's own list or table it
-    // stands nearer. Only a long one comes as near as two blanks.
+    // stands nearer.
     [GeneratedRegex(@"(^\n)?^(
         ((Das\ Gebäude|Die\ Abmessungen|Der\ Keller|Das\ Dach|Die\ Anlagentechnik)\n)?-{46} |
         (?<=^-{46}\n)Wandlängen: |
         Verbrauch\ \d+(?=\n\t(Brennstoff|Periode|Verbrauch)\ ) |
         \t?(Baujahr|Haustyp|Gebäudetyp|Vollgeschosse|Grundrissform|Fachwerk|Himmelsrichtung|Wand\ [A-H]|lichte\ Raumhöhe|
             Unterkellert|Beheizt|Kellerhöhe|im\ Erdreich|Dachform|H1|H2|S1|Dachneigung|Giebel|Drempelhöhe|Wärmeabgabe\ über|
-            Temperaturregelung|Dämmqualität|Auslegungstemperatur|Leistung|Wärmeerzeuger|Brennstoff|beheizter\ Bereich|
-            Warmwassererzeugung|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)
+            Auslegungstemperatur|Leistung|Brennstoff|beheizter\ Bereich|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)
             \ +(?<=^.{21,})((?!\ \ ).)*(?<=^.{36,}).* |
-        (Temperaturregelung|Wärmeerzeuger)\ \ +\S.{18,} |
-        Dämmqualität\ \ +ungedämmt,\ \d+<d.*
+        (Temperaturregelung|Dämmqualität|Wärmeerzeuger|Warmwassererzeugung)\ \ +(?<Text>\S.*)
         )$\n?", RegexOptions.Multiline | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ProgramText { get; }
 
     /// <summary>What the program has not written, below an empty line.</summary>
     private static string FindOwnText(string text)
     {
-        var own = ProgramText.Replace(text.ReplaceLineEndings("\n"), "").Trim('\n');
+        var own = ProgramText.Replace(text.ReplaceLineEndings("\n"), line => IsOwn(line.Groups["Text"]) ? line.Value : "").Trim('\n');
         return string.IsNullOrWhiteSpace(own) ? "" : "\n" + own;
     }
+
+    private static bool IsOwn(Group text) => text.Success && !s_longTexts.Exists(known => text.Value.StartsWith(known, StringComparison.Ordinal));
 
     private static string WithoutBlanks(string line) => string.Concat(line.Where(sign => !char.IsWhiteSpace(sign)));
 
