@@ -28,10 +28,10 @@ public sealed partial class SimplePDF
         new("Nr", 62.5, CellAlign.Center),
         new("Bezeichnung", 81, Width: 96),
         new("Typ", 186, Width: 88),
-        new("C°", 298, CellAlign.Decimal, Middle: 292.5),
+        new("°C", 298, CellAlign.Decimal, Middle: 292.5),
         new("Fläche m²", 343, CellAlign.Decimal, Middle: 342.5),
         new("Volumen m³", 408, CellAlign.Decimal, Middle: 407.5),
-        new("Luftwechsel l/h", 478, CellAlign.Decimal, Middle: 480),
+        new("Luftwechsel 1/h", 478, CellAlign.Decimal, Middle: 480),
         new("Heizlast W", 556, CellAlign.Decimal, Middle: 545),
     ];
 
