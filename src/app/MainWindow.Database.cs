@@ -12,6 +12,8 @@ public sealed partial class MainWindow
 {
     private const double BytesOfMegabyte = 1_000_000;
 
+    private readonly DispatcherTimer m_pause = new() { Interval = TimeSpan.FromSeconds(1.5) };
+
     internal async Task CareForDatabase()
     {
         var database = DbManager.Instance;
@@ -37,15 +39,36 @@ public sealed partial class MainWindow
         }
     }
 
-    // What could not be read while the drive of the projects was away is missing in what is open.
-    private void ReadAnew() => Dispatcher.UIThread.Post(() =>
+    // The drive of the projects was away. Whoever types finishes first: until then every letter is refused and kept.
+    private void WaitForPause()
     {
+        m_pause.Start();
+        RefusedTexts.Instance.Changed += Prolong;
+    }
+
+    private void Prolong()
+    {
+        m_pause.Stop();
+        m_pause.Start();
+    }
+
+    /// <summary>False when the drive of the projects has not been away or is away again, and when a text is still refused.</summary>
+    private bool ReadAnew()
+    {
+        if (!m_pause.IsEnabled || !File.Exists(AppFolders.Database))
+            return false;
+
+        m_pause.Stop();
+        Initializer.Guard?.TakeAgain(); // it may have been away twice
+        RefusedTexts.Instance.Changed -= Prolong;
         LeaveProject();
         Open();
-        RefusedTexts.Instance.TryAgain();
         MessageManager.ShowToast(
-            new I18n_String("Das Laufwerk mit den Projekten ist wieder da.", "The drive with the projects is back.").Current, shortDuration: false);
-    });
+            new I18n_String(
+                "Das Laufwerk mit den Projekten war weg und ist wieder da. Bitte sehen Sie nach, ob Ihre letzte Eingabe gespeichert ist.",
+                "The drive with the projects was away and is back. Please check that your last entry is stored.").Current, shortDuration: false);
+        return RefusedTexts.Instance.TryAgain();
+    }
 
     private static async Task<bool> Repair()
     {

@@ -36,6 +36,11 @@ public sealed partial class MainWindow : Window
         GuiRoot.SizeChanged += (_, e) => GUIController.Resize(e.NewSize);
         m_pump = new ClockPump(this, FrameClock.Main);
         m_stage = new SceneStage(SceneLayer);
+        m_pause.Tick += (_, _) =>
+        {
+            if (!LoadingScreen.IsActive && PopUpManager.ActivePopUp is null)
+                ReadAnew();
+        };
     }
 
     /// <summary>Shows the projects, or what keeps the program from reaching them.</summary>
@@ -48,7 +53,7 @@ public sealed partial class MainWindow : Window
             return;
         }
 
-        DbManager.Instance.ReadAnew = ReadAnew;
+        DbManager.Instance.OnDriveReturned = WaitForPause;
         if (!Initializer.OpenDatabase(beginAnew))
         {
             ShowProblem();
@@ -113,7 +118,7 @@ public sealed partial class MainWindow : Window
     protected override void OnClosing(WindowClosingEventArgs e)
     {
         base.OnClosing(e);
-        if (RefusedTexts.Instance.TryAgain() || m_mayLoseTexts || e.CloseReason == WindowCloseReason.OSShutdown)
+        if (RefusedTexts.Instance.TryAgain() || ReadAnew() || m_mayLoseTexts || e.CloseReason == WindowCloseReason.OSShutdown)
             return;
 
         e.Cancel = true;

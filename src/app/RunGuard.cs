@@ -19,6 +19,9 @@ internal sealed class RunGuard : IDisposable
     private FileStream? m_lock;
     private DateTime m_created;
 
+    // Some drives know no locks.
+    private bool m_isHeld;
+
     private RunGuard(string folder) => m_folder = folder;
 
     /// <summary>False while the folder takes no file.</summary>
@@ -39,7 +42,7 @@ internal sealed class RunGuard : IDisposable
         try
         {
             m_lock ??= new FileStream(LockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            m_created = File.GetCreationTimeUtc(m_lock.SafeFileHandle);
+            (m_created, m_isHeld) = (File.GetCreationTimeUtc(m_lock.SafeFileHandle), IsHeld(LockFile));
         }
         catch (IOException) when (IsHeld(LockFile))
         {
@@ -56,6 +59,9 @@ internal sealed class RunGuard : IDisposable
     /// <summary>Only when the drive of the folder was away is the lock lost. False while it holds, and until that drive is there again.</summary>
     public bool TakeAgain()
     {
+        if (!m_isHeld)
+            return false;
+
         try
         {
             var file = new FileStream(LockFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);

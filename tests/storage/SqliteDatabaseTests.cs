@@ -52,4 +52,24 @@ public sealed class SqliteDatabaseTests : IDisposable
     [InlineData("INSERT INTO a (zahl) VALUES (?)")] // without its value
     [InlineData("DELETE FROM b")]
     public void AFaultyStatementIsAnError(string statement) => Assert.Throws<SqliteException>(() => m_database.ExecuteNonQuery(statement));
+
+    /// <summary>SQLite calls a file damaged whose drive was away.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnceItsDriveWasAwayAConnectionRefusesEverythingAndSaysSoOnce(bool wasAway)
+    {
+        m_database.Close();
+        var content = File.ReadAllBytes(m_database.DatabasePath);
+        content.AsSpan(content.Length / 2).Clear(); // the page of the table
+        File.WriteAllBytes(m_database.DatabasePath, content);
+
+        var told = 0;
+        var database = new SqliteDatabase(m_database.DatabasePath) { HasReturned = () => wasAway, OnReturned = () => told++ };
+        var errors = Enumerable.Range(0, 2).Select(_ => Assert.Throws<SqliteException>(() => database.ExecuteQuery("SELECT * FROM a"))).ToList();
+        Assert.All(errors, error => Assert.Equal((wasAway, !wasAway), (error.IsPassing, error.IsDamage)));
+        Assert.Equal(wasAway ? 1 : 0, told);
+        Assert.Equal(wasAway, Record.Exception(() => database.ExecuteNonQuery("CREATE TABLE b (zahl)")) is SqliteException);
+        database.Close();
+    }
 }

@@ -50,10 +50,10 @@ internal static class NeueFotos
         if (projekt == DataManager.Instance.Current_Projekt)
             return projekt.AddFoto(bytes, kontext);
 
-        var isThere = DataManager.Instance.Projekte.Contains(projekt);
-        if (isThere)
-            projekt.AddFoto(bytes, kontext);
-        MessageManager.ShowToast((isThere
+        // All projects may have been read anew meanwhile.
+        var same = DataManager.Instance.Projekte.Find(other => other.UUID == projekt.UUID);
+        same?.AddFoto(bytes, kontext);
+        MessageManager.ShowToast((same is not null
             ? new I18n_String($"Das Foto liegt im Projekt „{projekt.Bezeichnung}“.", $"The picture is in the project \"{projekt.Bezeichnung}\".")
             : new I18n_String("Das Projekt dieses Fotos gibt es nicht mehr.", "The project of this picture no longer exists.")).Current, false);
         return null;

@@ -27,8 +27,8 @@ public sealed partial class DbManager
     /// <summary>The drive of the data folder was away and is there again. Start-up sets it.</summary>
     public Func<bool> HasDriveReturned { get; set; } = () => false;
 
-    /// <summary>Opens the database anew, with all that was read from it. Start-up sets it.</summary>
-    public Action ReadAnew { get; set; } = () => { };
+    /// <summary>Then the database is to be opened anew, with all that was read from it. Start-up sets it.</summary>
+    public Action OnDriveReturned { get; set; } = () => { };
 
     /// <summary>The database that comes with the program, with the sample project; null when there is none.</summary>
     internal Func<Stream?> PackagedDatabase { get; set; } = () => typeof(DbManager).Assembly.GetManifestResourceStream(DBNAME);
@@ -125,7 +125,7 @@ public sealed partial class DbManager
     private void Open(string path)
     {
         DatabaseFile.UnlockJournals(path);
-        m_connection = new SqliteDatabase(path) { HasReturned = HasDriveReturned, OnMissed = ReadAnew };
+        m_connection = new SqliteDatabase(path) { HasReturned = HasDriveReturned, OnReturned = OnDriveReturned };
         m_connection.Open();
         m_transactionCounter = 0; // one that was open went with the former connection
         (m_endOfChecks, m_isSound, IsRepaired) = (new CancellationTokenSource(), false, false);

@@ -20,13 +20,8 @@ public sealed class SqliteDatabase
     private readonly SqliteConnection m_Connection;
     private bool m_isKeptOut;
 
-    // The drive of the file does not answer, or what was opened on it is dead because it was away.
-    private bool m_isOutOfReach;
-    private bool m_hasReturned;
-
-    // Something could not be read meanwhile: what the records hold may differ from the file.
-    private bool m_hasMissed;
-    private bool m_isGivenUp;
+    // The drive of the file was away. To the system it is a new one now, and what was opened on it stays dead.
+    private bool m_isDead;
 
     public SqliteDatabase(string path)
     {
@@ -42,11 +37,12 @@ public sealed class SqliteDatabase
     /// <summary>Opens the file for each statement and closes it afterwards.</summary>
     public bool AutoOpenCloseOnEveryTransaction { get; set; }
 
-    /// <summary>Asked after a failure: the drive was away and is there again. True only once each time.</summary>
+    /// <summary>Asked after a failure: the drive was away and is there again.</summary>
     internal Func<bool> HasReturned { private get; init; } = () => false;
 
-    /// <summary>Called once when the drive is there again, but all must be read anew by another connection. This one refuses everything.</summary>
-    internal Action OnMissed { private get; init; } = () => { };
+    /// <summary>The drive was away: what was read meanwhile may lack something, and the file may hold something else by now. All must be read anew
+    /// by another connection; this one refuses everything.</summary>
+    internal Action OnReturned { private get; init; } = () => { };
 
     /// <summary>Between BEGIN and its end, which a failure may have brought about.</summary>
     internal bool IsInTransaction => IsConnectionOpen && raw.sqlite3_get_autocommit(m_Connection.Handle!) == 0;
@@ -116,20 +112,7 @@ public sealed class SqliteDatabase
             return true;
         });
 
-    public DbResult ExecuteQuery(string query, params IReadOnlyList<string?> values)
-    {
-        try
-        {
-            return Read(query, values);
-        }
-        catch (SqliteException) when (m_isOutOfReach)
-        {
-            m_hasMissed = true;
-            throw;
-        }
-    }
-
-    private DbResult Read(string query, IReadOnlyList<string?> values) =>
+    public DbResult ExecuteQuery(string query, params IReadOnlyList<string?> values) =>
         Run(query, values, [], statement =>
         {
             var columns = new string[raw.sqlite3_column_count(statement)];
@@ -177,18 +160,11 @@ public sealed class SqliteDatabase
     {
         if (!IsConnectionOpen)
             Open();
-        else if (m_isOutOfReach)
-            OpenAnew();
+        if (m_isDead)
+            throw new SqliteException("The drive of the file was away.", raw.SQLITE_IOERR);
 
-        var isAlone = !IsInTransaction;
         try
         {
-            return Execute(query, values, blobValues, work);
-        }
-        catch (SqliteException) when (isAlone && m_isOutOfReach)
-        {
-            if (!OpenAnew())
-                throw;
             return Execute(query, values, blobValues, work);
         }
         finally
@@ -196,27 +172,6 @@ public sealed class SqliteDatabase
             if (AutoOpenCloseOnEveryTransaction)
                 Close();
         }
-    }
-
-    /// <summary>To the system a drive that was away is a new one. False while it is away, and when it has never been: then the file stays open,
-    /// since closing it would lose what stands in its log behind a fault.</summary>
-    private bool OpenAnew()
-    {
-        if (m_isGivenUp || IsInTransaction || !File.Exists(DatabasePath) || !(m_hasReturned || HasReturned()))
-            return false;
-
-        KeepLog();
-        if (m_hasMissed)
-        {
-            m_isGivenUp = true;
-            OnMissed();
-            return false;
-        }
-
-        Close();
-        m_isOutOfReach = m_hasReturned = false;
-        Open();
-        return true;
     }
 
     private T Execute<T>(string query, IReadOnlyList<string?> values, IReadOnlyList<byte[]?> blobValues, Func<sqlite3_stmt, T> work)
@@ -267,10 +222,15 @@ public sealed class SqliteDatabase
             return new SqliteException("The statement returns rows.");
 
         var error = new SqliteException(raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string(), code);
-        m_hasReturned = m_hasReturned || (error.IsDamage && HasReturned());
-        m_isOutOfReach |= m_hasReturned || (code & 0xff) == raw.SQLITE_IOERR || !File.Exists(DatabasePath);
+        if (!m_isDead && (error.IsDamage || (code & 0xff) is raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN) && HasReturned())
+        {
+            m_isDead = true;
+            KeepLog();
+            OnReturned();
+        }
+
         // Without its drive SQLite calls a file damaged.
-        if (m_isOutOfReach && error.IsDamage)
+        if (error.IsDamage && (m_isDead || !File.Exists(DatabasePath)))
             return new SqliteException(error.Message, raw.SQLITE_IOERR);
         if (error.IsLocked)
             SetKeptOut(true);
