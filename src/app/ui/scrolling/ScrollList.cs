@@ -33,7 +33,7 @@ public partial class ScrollList : ListBox
         AddHandler(ScrollGestureEvent, OnScrollGesture, RoutingStrategies.Bubble, true);
         AddHandler(ScrollGestureEndedEvent, (_, _) => SettleSlowly(), RoutingStrategies.Bubble, true);
         AddHandler(PointerWheelChangedEvent, OnWheel, RoutingStrategies.Tunnel);
-        AddHandler(KeyDownEvent, OnPageKey, RoutingStrategies.Tunnel);
+        AddHandler(KeyDownEvent, OnKey, RoutingStrategies.Tunnel);
         AddMouseDrag();
     }
 
@@ -157,14 +157,18 @@ public partial class ScrollList : ListBox
             SelectIndex(SelectedIndex - Math.Sign(e.Delta.Y));
     }
 
-    // The list itself would turn, and leave selected what is no longer in the middle.
-    private void OnPageKey(object? sender, KeyEventArgs e)
+    // With these keys the list itself would turn, and leave selected what is no longer in the middle.
+    private void OnKey(object? sender, KeyEventArgs e)
     {
-        if (e.Key is not (Key.PageUp or Key.PageDown))
-            return;
-        e.Handled = true;
-        var rows = (int)(m_scroll!.Viewport.Height / ItemHeight);
-        SelectIndex(Math.Clamp(SelectedIndex + (e.Key == Key.PageDown ? rows : -rows), 0, ItemCount - 1));
+        Settle();
+        if (e.Key is Key.PageUp or Key.PageDown)
+        {
+            var rows = (int)(m_scroll!.Viewport.Height / ItemHeight);
+            SelectIndex(Math.Max(0, Math.Min(ItemCount - 1, SelectedIndex + (e.Key == Key.PageDown ? rows : -rows))));
+            e.Handled = true;
+        }
+
+        e.Handled |= e.KeyModifiers.HasFlag(KeyModifiers.Control) && e.Key is Key.Up or Key.Down or Key.Home or Key.End;
     }
 
     private void SettleSlowly()
