@@ -6,13 +6,14 @@ using Avalonia.VisualTree;
 
 namespace Pelvora.Ui;
 
-/// <summary>Where a press on a button changes what lies under the finger, the quick ones that follow are meant for what was there. The hand
-/// moves a little meanwhile, but not beyond that button.</summary>
+/// <summary>Where a press on a button changes what lies under the finger, the quick ones that follow are meant for what was there. The hand moves
+/// a little meanwhile, more than within a double click of the toolkit.</summary>
 public sealed class QuickPresses
 {
     private const ulong LongestPauseMs = 500;
+    private const double LongestSlip = 10;
 
-    private ulong m_time;
+    private (ulong Time, Point Place) m_last;
     private TransformedBounds? m_button;
     private bool m_isDropping;
 
@@ -23,8 +24,10 @@ public sealed class QuickPresses
 
     private void OnPressed(object? sender, PointerPressedEventArgs e)
     {
-        m_isDropping &= e.Timestamp - m_time <= LongestPauseMs && m_button?.Contains(e.GetPosition(null)) == true;
-        m_time = e.Timestamp;
+        var (time, place) = m_last;
+        m_last = (e.Timestamp, e.GetPosition(null));
+        m_isDropping &= e.Timestamp - time <= LongestPauseMs
+            && (Point.Distance(m_last.Place, place) <= LongestSlip || m_button?.Contains(m_last.Place) == true);
         e.Handled |= m_isDropping;
         if (!m_isDropping)
             m_button = (e.Source as Visual)?.FindAncestorOfType<Button>(true)?.GetTransformedBounds();
