@@ -94,8 +94,9 @@ public sealed class NotizScreensTests : IDisposable
         var notiz = Notizen.Single(notiz => notiz.OwnerType == ProgrammKontext.Zusammenfassung);
         const string Eigenes = "Der Keller\n- feucht\n\nVerbrauch 2024\nZähler   123\nVerbrauch      2021      2022      2023\n"
             + "Baujahr    1998, Brenner 2010 erneuert\nWandlängen:\nNord 10,20 m\n"
-            + "Wärmeerzeuger  steht im Keller neben der Tür\nWarmwassererzeugung  im Sommer über die Solaranlage";
-        notiz.Body = "Leistung  prüfen!\n" + notiz.Body + Eigenes;
+            + "Wärmeerzeuger  steht im Keller neben der Tür\nWarmwassererzeugung  im Sommer über die Solaranlage\n"
+            + "Wärmeerzeuger    Kaminofen\nWärmeerzeuger    Brennwert-Kessel, 2019 getauscht";
+        notiz.Body = "Leistung  prüfen!\n" + notiz.Body.Replace("doppelte EnEV", "") + Eigenes;
         foreach (var erzeuger in Enum.GetValues<eWaermeerzeuger>())
         {
             notiz.Body = Notizspalten.Align(notiz);

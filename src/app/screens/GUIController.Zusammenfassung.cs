@@ -96,8 +96,8 @@ public static partial class GUIController
     [GeneratedRegex("(?<=" + GebaeudeHeader + @"(.*\n){2,9}Baujahr +)\d+")]
     private static partial Regex Baujahr { get; }
 
-    // They come as near to their labels as somebody's own words.
-    private static readonly List<string> s_longTexts =
+    // Some are so long that they come as near to their labels as somebody's own words.
+    private static readonly List<string> s_heizungTexte =
     [
         .. Enum.GetValues<eTemperaturRegelung>().Select(GetDescription), .. Enum.GetValues<eDaemmQualitaet>().Select(GetDescription),
         .. Enum.GetValues<eWaermeerzeuger>().Select(GetDescription), .. Enum.GetValues<eWaermeerzeugerWarmwasser>().Select(GetDescription),
@@ -113,7 +113,7 @@ public static partial class GUIController
             Unterkellert|Beheizt|Kellerhöhe|im\ Erdreich|Dachform|H1|H2|S1|Dachneigung|Giebel|Drempelhöhe|Wärmeabgabe\ über|
             Auslegungstemperatur|Leistung|Brennstoff|beheizter\ Bereich|Bereitschaftsvolumen|mit\ Zirkulation|mit\ Solaranlage|Periode|Verbrauch)
             \ +(?<=^.{21,})((?!\ \ ).)*(?<=^.{36,}).* |
-        (Temperaturregelung|Dämmqualität|Wärmeerzeuger|Warmwassererzeugung)\ \ +(?<Text>\S.*)
+        (Temperaturregelung|Dämmqualität|Wärmeerzeuger|Warmwassererzeugung)\ \ +(?<Text>.*)(?<=^.{36,})
         )$\n?", RegexOptions.Multiline | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ProgramText { get; }
 
@@ -124,7 +124,9 @@ public static partial class GUIController
         return string.IsNullOrWhiteSpace(own) ? "" : "\n" + own;
     }
 
-    private static bool IsOwn(Group text) => text.Success && !s_longTexts.Exists(known => text.Value.StartsWith(known, StringComparison.Ordinal));
+    // Also when somebody has shortened it, it is the program's.
+    private static bool IsOwn(Group text) =>
+        text.Success && !s_heizungTexte.Exists(known => known.StartsWith(text.Value.TrimEnd(), StringComparison.Ordinal));
 
     private static string WithoutBlanks(string line) => string.Concat(line.Where(sign => !char.IsWhiteSpace(sign)));
 
