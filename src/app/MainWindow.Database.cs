@@ -42,8 +42,9 @@ public sealed partial class MainWindow
     // The drive of the projects was away. Whoever types finishes first: until then every letter is refused and kept.
     private void WaitForPause()
     {
+        if (!m_pause.IsEnabled)
+            RefusedTexts.Instance.Changed += Prolong;
         m_pause.Start();
-        RefusedTexts.Instance.Changed += Prolong;
     }
 
     private void Prolong()

@@ -19,9 +19,6 @@ internal sealed class RunGuard : IDisposable
     private FileStream? m_lock;
     private DateTime m_created;
 
-    // Some drives know no locks.
-    private bool m_isHeld;
-
     private RunGuard(string folder) => m_folder = folder;
 
     /// <summary>False while the folder takes no file.</summary>
@@ -42,7 +39,7 @@ internal sealed class RunGuard : IDisposable
         try
         {
             m_lock ??= new FileStream(LockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            (m_created, m_isHeld) = (File.GetCreationTimeUtc(m_lock.SafeFileHandle), IsHeld(LockFile));
+            m_created = File.GetCreationTimeUtc(m_lock.SafeFileHandle);
         }
         catch (IOException) when (IsHeld(LockFile))
         {
@@ -59,14 +56,11 @@ internal sealed class RunGuard : IDisposable
     /// <summary>Only when the drive of the folder was away is the lock lost. False while it holds, and until that drive is there again.</summary>
     public bool TakeAgain()
     {
-        if (!m_isHeld)
-            return false;
-
         try
         {
             var file = new FileStream(LockFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
             // Another drive may have such a folder at the same place, or the empty place itself.
-            if ((File.GetCreationTimeUtc(file.SafeFileHandle) - m_created).Duration() > s_accuracy)
+            if ((File.GetCreationTimeUtc(file.SafeFileHandle) - m_created).Duration() > s_accuracy || IsStillThere(file))
             {
                 file.Dispose();
                 return false;
@@ -77,6 +71,21 @@ internal sealed class RunGuard : IDisposable
             return true;
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    // A drive that knows no locks lets the file be opened twice. What is done to it by the first handle then shows by the second.
+    private bool IsStillThere(FileStream second)
+    {
+        try
+        {
+            var now = DateTime.UtcNow;
+            File.SetLastWriteTimeUtc(m_lock!.SafeFileHandle, now);
+            return (File.GetLastWriteTimeUtc(second.SafeFileHandle) - now).Duration() <= s_accuracy;
+        }
+        catch (IOException)
         {
             return false;
         }

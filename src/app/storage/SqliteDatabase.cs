@@ -20,7 +20,10 @@ public sealed class SqliteDatabase
     private readonly SqliteConnection m_Connection;
     private bool m_isKeptOut;
 
-    // The drive of the file was away. To the system it is a new one now, and what was opened on it stays dead.
+    // The drive of the file does not answer, or has not answered before.
+    private bool m_isOutOfReach;
+
+    // It was away. To the system it is a new one now, and what was opened on it stays dead.
     private bool m_isDead;
 
     public SqliteDatabase(string path)
@@ -222,15 +225,16 @@ public sealed class SqliteDatabase
             return new SqliteException("The statement returns rows.");
 
         var error = new SqliteException(raw.sqlite3_errmsg(m_Connection.Handle!).utf8_to_string(), code);
-        if (!m_isDead && (error.IsDamage || (code & 0xff) is raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN) && HasReturned())
+        m_isOutOfReach |= (code & 0xff) is raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN || !File.Exists(DatabasePath);
+        if ((m_isOutOfReach || error.IsDamage) && HasReturned())
         {
-            m_isDead = true;
+            m_isDead = m_isOutOfReach = true;
             KeepLog();
             OnReturned();
         }
 
         // Without its drive SQLite calls a file damaged.
-        if (error.IsDamage && (m_isDead || !File.Exists(DatabasePath)))
+        if (error.IsDamage && m_isOutOfReach)
             return new SqliteException(error.Message, raw.SQLITE_IOERR);
         if (error.IsLocked)
             SetKeptOut(true);
