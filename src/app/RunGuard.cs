@@ -76,14 +76,15 @@ internal sealed class RunGuard : IDisposable
         }
     }
 
-    // A drive that knows no locks lets the file be opened twice. What is done to it by the first handle then shows by the second.
+    // A drive that knows no locks lets the file be opened twice. What is done to it by the first handle then shows by the second. Its other times
+    // stay: many systems know no time of creation, and tell the oldest one instead.
     private bool IsStillThere(FileStream second)
     {
         try
         {
             var now = DateTime.UtcNow;
-            File.SetLastWriteTimeUtc(m_lock!.SafeFileHandle, now);
-            return (File.GetLastWriteTimeUtc(second.SafeFileHandle) - now).Duration() <= s_accuracy;
+            File.SetLastAccessTimeUtc(m_lock!.SafeFileHandle, now);
+            return (File.GetLastAccessTimeUtc(second.SafeFileHandle) - now).Duration() <= s_accuracy;
         }
         catch (IOException)
         {

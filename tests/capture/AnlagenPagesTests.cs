@@ -191,10 +191,11 @@ public sealed class AnlagenPagesTests : IDisposable
         for (var i = 0; i < 3; i++)
             Anlage.AddVerbrauch();
         Open(new VerbrauchSettings());
-        var place = Window.PlaceOf(Bin(0)).Center;
+        var bin = Window.PlaceOf(Bin(0));
+        var edge = new Point(bin.Right - 2, bin.Center.Y);
         for (var i = 0; i < 3; i++)
         {
-            Window.Click(place + new Point(i * 3, 0)); // no hand is still
+            Window.Click(edge + new Point(i * 3, 0)); // no hand is still
             TestClock.Steps(10);
             AvaloniaHeadlessPlatform.ForceRenderTimerTick(4);
         }
@@ -202,7 +203,7 @@ public sealed class AnlagenPagesTests : IDisposable
         Assert.Equal(2, Anlage.Verbraeuche.Count);
 
         // The arrow beside the bin is meant for the period that is there now.
-        Window.Click(place + new Point(38, 0));
+        Window.Click(edge + new Point(18, 0));
         Assert.True(Window.All<VerbrauchSettingsRow>().First().IsExpanded);
     }
 
